@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Http;
 namespace Karvex.LocalServer.Content;
 
 /// <summary>Handles downloads, which need no sign-in: versions, the server list, content bundles, announcements and web pages.</summary>
-internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, Func<string> address) : IDisposable
+internal sealed class ContentHost(GameServerOptions options, ServerTexts texts) : IDisposable
 {
     public static string ClientVersion { get; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
 
@@ -19,7 +19,7 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
     public async Task Handle(HttpContext context)
     {
         var path = context.Request.Path.Value ?? "";
-        if (TextOf(path) is { } text)
+        if (TextOf(path, $"{context.Request.Scheme}://{context.Request.Host}") is { } text)
         {
             context.Response.ContentType = "application/json";
             await context.Response.WriteAsync(text);
@@ -44,10 +44,11 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
         }
     }
 
-    private string? TextOf(string path) => path switch
+    /// <param name="address">The server's address as the client knows it. From another machine, it differs from the address on this machine.</param>
+    private string? TextOf(string path, string address) => path switch
     {
         "/info/version.gvs" => RecordJson.Write(Versions()),
-        "/info/server.gvs" => RecordJson.Write(ServerGroups()),
+        "/info/server.gvs" => RecordJson.Write(ServerGroups(address)),
         "/bundles/manifest.json" => RecordJson.Write(options.OffersBundles ? bundles.Value.Manifest : new BundleManifest()),
         _ => null,
     };
@@ -57,21 +58,21 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
         [new() { os = "android", kind = "live", version = [ClientVersion] }];
 
     /// <summary>Returns the server list. Clients look it up under several names, so it is repeated for each name.</summary>
-    private GameServerInfo[] ServerGroups()
+    private static GameServerInfo[] ServerGroups(string address)
     {
-        List<GameServerInfoBody> servers = [ServerOf("global"), ServerOf("asia")];
+        List<GameServerInfoBody> servers = [ServerOf("global", address), ServerOf("asia", address)];
         return [.. new[] { "live", "global", "Global" }.Select(kind => new GameServerInfo { kind = kind, servers = servers })];
     }
 
     /// <summary>Returns an entry of the server list. The client shows the name in this list and the type in the settings.</summary>
-    private GameServerInfoBody ServerOf(string type) => new()
+    private static GameServerInfoBody ServerOf(string type, string address) => new()
     {
         type = type,
         name = type,
         country = "KR,US,JP,TH,TW,CN,VN",
-        gameserver = address(),
-        chatserver = address(),
-        commonserver = address(),
+        gameserver = address,
+        chatserver = address,
+        commonserver = address,
         isCoupon = "false",
     };
 }

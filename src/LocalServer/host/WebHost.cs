@@ -47,7 +47,7 @@ internal sealed class WebHost : IDisposable
             else kestrel.Listen(IPAddress.Loopback, options.Port);
         });
         application = builder.Build();
-        content = new ContentHost(options, realm.Texts, () => Address);
+        content = new ContentHost(options, realm.Texts);
         application.UseWebSockets();
         application.Run(context => context switch
         {

@@ -19,7 +19,7 @@ public sealed class ContentHostTests : DataFolderTests
     public void A_new_client_finds_the_servers_and_has_nothing_to_download()
     {
         using var server = GameServer.Start(new GameServerOptions());
-        Assert.Equal(0, AskSize(server));
+        Assert.Equal(0, AskSize(server.Address));
         var own = ClientLocalDataStore.Instance.GetServerInfos("live")!.servers;
         Assert.True(own.Count >= 2);
         Assert.All(own, one => Assert.Equal(server.Address, one.gameserver));
@@ -28,17 +28,27 @@ public sealed class ContentHostTests : DataFolderTests
     }
 
     [Fact]
+    public void The_server_list_contains_the_address_that_the_client_has_used()
+    {
+        using var server = GameServer.Start(new GameServerOptions());
+        var used = server.Address.Replace("127.0.0.1", "localhost");
+        AskSize(used);
+        Assert.All(ClientLocalDataStore.Instance.GetServerInfos("live")!.servers,
+            one => Assert.Equal((used, used, used), (one.gameserver, one.chatserver, one.commonserver)));
+    }
+
+    [Fact]
     public void Clients_can_download_all_content_from_the_server_in_bundles()
     {
         using var server = GameServer.Start(new GameServerOptions { OffersBundles = true });
-        Assert.True(AskSize(server) > 0);
+        Assert.True(AskSize(server.Address) > 0);
 
         var isDone = false;
         downloader.onCompletedDownload = () => isDone = true;
         downloader.DownloadAsset();
         world.StepUntil(() => isDone);
 
-        Assert.Equal(0, AskSize(server));
+        Assert.Equal(0, AskSize(server.Address));
         Assert.NotNull(world.Service<ContentSystem>().Load<TextAsset>("Assets/DesignData/CSV/QuestData.csv"));
     }
 
@@ -77,11 +87,11 @@ public sealed class ContentHostTests : DataFolderTests
         return WebUtility.HtmlDecode(answer.Text);
     }
 
-    private long AskSize(GameServer server)
+    private long AskSize(string address)
     {
         long? size = null;
         var hasServers = false;
-        downloader = new SceneObject("Login").AddComponent<AssetDownloader>(it => it.contentUrl = server.Address);
+        downloader = new SceneObject("Login").AddComponent<AssetDownloader>(it => it.contentUrl = address);
         downloader.onDownloadedVersionInfo = () => hasServers = true;
         downloader.onGetDownloadSize = bytes => size = bytes;
         downloader.StartDownloadVersion();
