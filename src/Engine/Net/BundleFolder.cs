@@ -36,6 +36,23 @@ internal sealed class BundleFolder(string folder)
 
     public void Clear() => DeleteFolder(folder);
 
+    /// <summary>Deletes all bundles that aren't in the manifest. Returns false if there are none.</summary>
+    public bool DeleteUnlisted(BundleManifest manifest)
+    {
+        var unlisted = Installed.Except(manifest.bundles.Select(PlaceOf)).ToList();
+        try
+        {
+            unlisted.ForEach(DeleteFolder);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // Only log the error, because the player can also play with the old content.
+            Log.Warning($"Old content could not be deleted: {fault.Message}");
+        }
+
+        return unlisted.Count > 0;
+    }
+
     private static async Task Check(BundleInfo bundle, string packed)
     {
         await using var file = File.OpenRead(packed);

@@ -20,7 +20,9 @@ public sealed class BundleStore
         ShowInstalled();
     }
 
-    /// <summary>Queries how many bytes must still be downloaded for all these labels together.</summary>
+    /// <summary>
+    /// Queries how many bytes must still be downloaded for all these labels together. Also deletes the bundles that the server no longer offers.
+    /// </summary>
     public BundleQuery QuerySize(string host, IReadOnlyCollection<string> labels)
     {
         var query = new BundleQuery();
@@ -62,6 +64,8 @@ public sealed class BundleStore
         {
             if (response.Error != null) throw new InvalidDataException(response.Error);
             manifest = BundleManifest.Read(response.Text);
+            // Otherwise, these bundles would replace newer content that ships with the program.
+            if (folder.DeleteUnlisted(manifest)) content.Refresh();
             return Missing(labels).Sum(bundle => bundle.size);
         }
         catch (Exception fault) when (fault is InvalidDataException or System.Text.Json.JsonException)

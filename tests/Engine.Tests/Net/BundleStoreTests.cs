@@ -82,6 +82,19 @@ public sealed class BundleStoreTests : IDisposable
     }
 
     [Fact]
+    public void Content_bundles_that_the_server_no_longer_offers_are_deleted()
+    {
+        (packed["design"], packed["ui"]) = (Pack("Assets/Data/A.txt", "old"), Pack("Assets/Data/B.txt", "offered"));
+        var store = new BundleStore(world, folder);
+        Query(store);
+        Download(store);
+
+        packed.Remove("design");
+        Assert.Equal(0, Query(store).Size);
+        Assert.Equal((null, "offered"), (Text("Assets/Data/A.txt"), Text("Assets/Data/B.txt")));
+    }
+
+    [Fact]
     public void Content_bundles_that_are_corrupt_or_write_outside_their_folder_are_not_installed()
     {
         packed["design"] = Pack("Assets/Data/A.txt", "good");

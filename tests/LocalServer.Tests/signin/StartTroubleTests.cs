@@ -110,10 +110,13 @@ public sealed class StartTroubleTests : DataFolderTests
     [Fact]
     public void Corrupt_game_data_stops_the_game_and_is_repaired_at_the_next_start()
     {
-        var table = Path.Combine(folder, "bundles", "design", "Assets", "DesignData", "CSV", "CharacterExp.csv");
-        Directory.CreateDirectory(Path.GetDirectoryName(table)!);
-        File.WriteAllText(table, "Level|Exp\n1|10\n3|10");
-        using (var run = new ProgramRun(folder))
+        var bundle = new BundleInfo { label = "design", size = 1, sha256 = new string('0', 64) };
+        var installed = Path.Combine(folder, "bundles", bundle.label);
+        var tables = Directory.CreateDirectory(Path.Combine(installed, "Assets", "DesignData", "CSV")).FullName;
+        File.WriteAllText(Path.Combine(tables, "CharacterExp.csv"), "Level|Exp\n1|10\n3|10");
+        File.WriteAllText(Path.Combine(installed, "bundle.sha256"), bundle.sha256);
+        isUp = true;
+        using (var run = StartBehindHost(bundle))
         {
             var message = run.WaitFor<UICommonConfirmWindow>();
             Assert.Equal(TextManagerExtension.GetText("BrokenGameData"), message.messageText.Text);
@@ -132,9 +135,11 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     /// <summary>Starts the game behind a host that answers only with errors until <c>isUp</c> is set.</summary>
-    private ProgramRun StartBehindHost() => new(folder, contentHost: server =>
+    private ProgramRun StartBehindHost(params List<BundleInfo> offered) => new(folder, contentHost: server =>
     {
-        host = new TestHost(request => isUp ? web.GetStringAsync(server.Address + request.Path).Result : 503);
+        host = new TestHost(request => !isUp ? 503
+            : request.Path == "/bundles/manifest.json" ? RecordJson.Write(new BundleManifest { bundles = offered })
+            : web.GetStringAsync(server.Address + request.Path).Result);
         return host.Address;
     });
 }
