@@ -9,7 +9,7 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts) 
 {
     public static string ClientVersion { get; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
 
-    private readonly Lazy<BundleSource> bundles = new(() => new BundleSource(options.Content));
+    private readonly Lazy<BundleSource> bundles = new(() => new BundleSource(options.Content, options.DataFolder));
 
     public void Dispose()
     {

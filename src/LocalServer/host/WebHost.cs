@@ -83,8 +83,8 @@ internal sealed class WebHost : IDisposable
             await application.StopAsync(patience.Token);
             await application.DisposeAsync();
         }).GetAwaiter().GetResult();
+        realm.Dispose(); // Save the accounts first, because the content host may fail to delete its files.
         content.Dispose();
-        realm.Dispose();
     }
 
     private async Task AnswerGame(HttpContext context)

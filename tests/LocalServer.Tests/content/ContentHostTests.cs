@@ -12,7 +12,7 @@ public sealed class ContentHostTests : DataFolderTests
     public ContentHostTests()
     {
         world.Provide(new ContentSystem(world, new ContentIndex()));
-        world.Provide(new BundleStore(world, folder));
+        world.Provide(new BundleStore(world, Path.Combine(folder, "client")));
     }
 
     [Fact]
@@ -40,7 +40,10 @@ public sealed class ContentHostTests : DataFolderTests
     [Fact]
     public void Clients_can_download_all_content_from_the_server_in_bundles()
     {
-        using var server = GameServer.Start(new GameServerOptions { OffersBundles = true });
+        var data = Path.Combine(folder, "server");
+        var leftover = Path.Combine(Directory.CreateDirectory(Path.Combine(data, "bundles")).FullName, "design.zip");
+        File.WriteAllText(leftover, "The server was killed.");
+        using var server = GameServer.Start(new GameServerOptions { DataFolder = data, OffersBundles = true });
         Assert.True(AskSize(server.Address) > 0);
 
         var isDone = false;
@@ -50,6 +53,7 @@ public sealed class ContentHostTests : DataFolderTests
 
         Assert.Equal(0, AskSize(server.Address));
         Assert.NotNull(world.Service<ContentSystem>().Load<TextAsset>("Assets/DesignData/CSV/QuestData.csv"));
+        Directory.Delete(Path.Combine(data, "bundles"), recursive: true); // The server must be able to stop without its bundles.
     }
 
     [Fact]
