@@ -2,6 +2,8 @@ namespace Karvex.LocalServer.Tests;
 
 public sealed class ShopTests : RichPlayer
 {
+    private const int ArtifactPack = 1203;
+
     [Fact]
     public void Client_and_server_have_the_same_data_after_any_available_shop_product_is_bought()
     {
@@ -30,14 +32,34 @@ public sealed class ShopTests : RichPlayer
     [Fact]
     public void Products_unlocked_by_a_purchase_stay_unlocked()
     {
-        var locked = ClientDataStore.Instance.GetShopData().Find(static row => row.OpenConditionProductId != 0)!;
-        Refused(ServerErrorCode.INVALID_REQUEST, it => it.BuyShopProduct(locked.Id, 1));
-        Get<BuyShopProductResponse>(it => it.BuyShopProduct(locked.OpenConditionProductId, 1));
-        for (var week = 0; week < 3; week++)
+        const int Required = 1202;
+        var locked = Server.Realm.Data.GetShopData(ArtifactPack)!;
+        locked.OpenConditionProductId = Required;
+        try
         {
-            Now += TimeSpan.FromDays(7);
-            Get<BuyShopProductResponse>(it => it.BuyShopProduct(locked.Id, locked.BuyLimitCount));
+            Refused(ServerErrorCode.INVALID_REQUEST, it => it.BuyShopProduct(locked.Id, 1));
+            Get<BuyShopProductResponse>(it => it.BuyShopProduct(Required, 1));
+            for (var week = 0; week < 3; week++)
+            {
+                Now += TimeSpan.FromDays(7);
+                Get<BuyShopProductResponse>(it => it.BuyShopProduct(locked.Id, locked.BuyLimitCount));
+            }
         }
+        finally
+        {
+            locked.OpenConditionProductId = 0;
+        }
+    }
+
+    /// <summary>Without this pack, it takes months to find enough keys for all artifacts.</summary>
+    [Fact]
+    public void Artifact_keys_can_be_bought_without_buying_anything_else_first()
+    {
+        var before = Keys();
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(ArtifactPack, 1));
+        Assert.True(Keys() > before);
+
+        static int Keys() => Store.GetItemStackCount((int)ItemType.ArtifactDrawMaterial);
     }
 
     [Fact]

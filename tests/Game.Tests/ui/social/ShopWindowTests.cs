@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.UI;
+using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI;
@@ -64,15 +65,24 @@ public class ShopWindowTests : ModeScreenTests
     [Fact]
     public void Packages_can_unlock_other_packages_and_are_hidden_once_they_are_permanently_sold_out()
     {
-        var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.NormalPackage);
-        Assert.Equal([1201, 1202], PackagesOf(window));
-        Store.shopBuyCounts = [new() { productId = 1202, buyCount = 3 }, new() { productId = 1001, buyCount = 1 }];
-        window.Refresh();
-        Assert.Equal([1201, 1202, 1203], PackagesOf(window));
-        Assert.Equal([false, true, false], CellsOf<UIShopPackageProduct>(window).Select(cell => cell.soldOut.IsActive));
-        Assert.Equal([true, false, true], CellsOf<UIShopPackageProduct>(window).Select(cell => cell.buyBtn.IsInteractable));
-        window.ChangeTab(ShopDisplayCategory.Recommendation);
-        Assert.Equal([1002], PackagesOf(window));
+        var locked = ClientDataStore.Instance.GetShopData(1203)!;
+        locked.OpenConditionProductId = 1202;
+        try
+        {
+            var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.NormalPackage);
+            Assert.Equal([1201, 1202], PackagesOf(window));
+            Store.shopBuyCounts = [new() { productId = 1202, buyCount = 3 }, new() { productId = 1001, buyCount = 1 }];
+            window.Refresh();
+            Assert.Equal([1201, 1202, 1203], PackagesOf(window));
+            Assert.Equal([false, true, false], CellsOf<UIShopPackageProduct>(window).Select(cell => cell.soldOut.IsActive));
+            Assert.Equal([true, false, true], CellsOf<UIShopPackageProduct>(window).Select(cell => cell.buyBtn.IsInteractable));
+            window.ChangeTab(ShopDisplayCategory.Recommendation);
+            Assert.Equal([1002], PackagesOf(window));
+        }
+        finally
+        {
+            locked.OpenConditionProductId = 0;
+        }
     }
 
     [Fact]
