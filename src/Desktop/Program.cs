@@ -18,6 +18,8 @@ internal static class Program
         StandardOutput.IgnoreErrors();
         GameRun? run = null;
         string? data = null;
+        // Report exceptions in other threads here, because the catch blocks below only see those in the main thread.
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => TellCrash((Exception)crash.ExceptionObject);
         try
         {
             var options = StartOptions.Parse(words);
@@ -50,10 +52,13 @@ internal static class Program
         }
         catch (Exception fault)
         {
-            Tell($"The game has crashed: {Log.Escape(fault.Message)} A report is in {CrashLog.Write(fault, run?.World, data ?? DefaultFolder, Path.GetTempPath())}", words);
+            TellCrash(fault);
         }
 
         return 1;
+
+        void TellCrash(Exception fault) => Tell(
+            $"The game has crashed: {Log.Escape(fault.Message)} A report is in {CrashLog.Write(fault, run?.World, data ?? DefaultFolder, Path.GetTempPath())}", words);
     }
 
     private static string DefaultFolder => Path.Combine(

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Karvex.Desktop.Start;
 
@@ -25,5 +26,20 @@ public class CrashLogTests
         var file = Path.GetTempFileName();
         Assert.Contains("boom", CrashLog.Write(new InvalidOperationException("boom"), null, file, Path.Combine(file, "more")));
         File.Delete(file);
+    }
+
+    [Fact]
+    public void A_crash_in_another_thread_is_reported()
+    {
+        var folder = Path.Combine(Path.GetTempPath(), $"karvex-crash-{Guid.NewGuid():N}");
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "karvex"), ["--headless", "--gallery", "--data", folder])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+        };
+        start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location;
+        using var game = Process.Start(start)!;
+        if (!game.WaitForExit(GameProcess.LongestRun)) game.Kill();
+        Assert.Contains("boom", File.ReadAllText(Assert.Single(Directory.GetFiles(folder, "crash-*.log"))));
+        Directory.Delete(folder, recursive: true);
     }
 }
