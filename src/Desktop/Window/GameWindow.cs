@@ -22,6 +22,7 @@ internal sealed class GameWindow : Game
     public GameWindow(World world, Size? wanted, Action afterFrame)
     {
         if (!Sdl.HasScreen) throw NoScreen;
+        if (OperatingSystem.IsLinux()) LostScreen.IgnoreErrors();
         this.world = world;
         this.afterFrame = afterFrame;
         var size = wanted ?? SizeForScreen();
