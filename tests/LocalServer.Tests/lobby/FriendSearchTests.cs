@@ -36,4 +36,21 @@ public sealed class FriendSearchTests : LobbyVisit
             return window.listGrid.GetComponentsInChildren<UIFriendListSlot>().First(slot => slot.friendId == (ulong)marion.Id).requestText.Text;
         }
     }
+
+    [Fact]
+    public void Searches_without_a_result_say_so()
+    {
+        EnterAtRest();
+        Do(it => it.OnSubmit_FindFriendName("Nobody123"));
+        AssertNothingFound();
+        Do(it => it.OnClick_SearchGuild("Nobody123"));
+        AssertNothingFound();
+
+        void AssertNothingFound()
+        {
+            var toast = Find<UIToastMessageWindow>()!;
+            Assert.Equal((true, "No results for this name."), (toast.IsOpened, toast.messageText.Text));
+            toast.BackWindow();
+        }
+    }
 }

@@ -37,6 +37,7 @@ public sealed partial class LobbyMain
     public void OnFindFriend(FindFriendResponse response)
     {
         State.SetFoundFriendList(response.foundFriends);
+        if (response.foundFriends.Count == 0) Toast("NothingFound");
         windowController.RefreshWindow<UIFriendWindow>();
     }
 

@@ -85,6 +85,7 @@ public sealed partial class LobbyMain
     public void OnSearchGuild(SearchGuildResponse response)
     {
         State.SetRecommendGuilds(response.guilds);
+        if (response.guilds.Count == 0) Toast("NothingFound");
         windowController.RefreshWindow<UIGuildJoinWindow>();
     }
 
