@@ -33,12 +33,12 @@ public sealed class EventRecorder(World world, string name)
         if (file != null) Write(file, recorded);
     }
 
-    private static void Write(string file, RecordedEvent recorded)
+    private void Write(string file, RecordedEvent recorded)
     {
         try
         {
             if (new FileInfo(file) is { Exists: true, Length: > LargestFile }) File.Delete(file);
-            File.AppendAllText(file, JsonSerializer.Serialize(recorded) + "\n");
+            File.AppendAllText(file, JsonSerializer.Serialize(new { UserId, recorded.Name, recorded.Properties }) + "\n");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or NotSupportedException)
         {
