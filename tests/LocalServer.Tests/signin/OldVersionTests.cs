@@ -54,7 +54,7 @@ public sealed class OldVersionTests : DataFolderTests
         {
             fetches++;
             var answer = web.GetStringAsync(server.Address + request.Path).Result;
-            return isListed ? answer.Replace("1.0.0", "0.9.0") : answer;
+            return isListed ? answer.Replace(Content.ContentHost.ClientVersion, "0.9.0") : answer;
         });
         return host.Address;
     });

@@ -12,10 +12,11 @@ namespace Karvex.Tests.Play;
 /// <summary>Runs the complete game from its first scene on, with its own server but without a window.</summary>
 public sealed class ProgramRun : IDisposable
 {
+    /// <param name="version">The version of the game, or null for the version that the server supports.</param>
     /// <param name="step">The length of each frame in seconds, or null to use real time.</param>
     /// <param name="seed">The seed of all random numbers. The same seed gives the same results.</param>
     /// <param name="sharesTime">Whether the server uses the clock of the game world instead of the system clock.</param>
-    public ProgramRun(string folder, string version = "1.0.0", Func<GameServer, string>? contentHost = null, float? step = 0.05f,
+    public ProgramRun(string folder, string? version = null, Func<GameServer, string>? contentHost = null, float? step = 0.05f,
         int? seed = null, bool sharesTime = false)
     {
         World = new World(new WorldOptions
@@ -27,7 +28,7 @@ public sealed class ProgramRun : IDisposable
         ServerAddresses.GameServer = ServerAddresses.ChatServer = Server.Address;
         ServerAddresses.Content = contentHost?.Invoke(Server) ?? Server.Address;
         World.Provide(new BundleStore(World, Path.Combine(folder, "bundles")));
-        World.Service<Application>().Version = version;
+        if (version != null) World.Service<Application>().Version = version;
         GameTemplates.Connect(World);
         BuiltInScenes.Register(World);
         World.Scenes.Load(BuiltInScenes.Title);
