@@ -43,6 +43,15 @@ public sealed class CheckTests
         "Price: \"60\", expected at least 100, which what it gives brings again in the shop")]
     [InlineData("ShopData", "1402|", "1402|Package|DailyReceive|||1402|0|DailyReceive|None|0|0|0|Gem|0|500|None|0", "ShopData.csv",
         "Price: \"500\", expected at least 870, half of what its parts cost singly")]
+    [InlineData("ShopData", "106|", "106|Single|Goods|||24|0|Goods|Item|23|0|1|Gem|0|0|None|0", "ShopData.csv:#", "expected a price above 0")]
+    [InlineData("ShopData", "1301|", "1301|Single|CharacterSkin|||1301|0|CharacterSkin|CharacterSkin|17|1|1|Item|8|1|Weekly|0", "ShopData.csv:#",
+        "BuyLimitCount: \"0\", expected a number above 0")]
+    [InlineData("ShopData", "108|", "108|Single|Goods|||18|0|Goods|Item|10|0|1|Gem|0|40|None|0||0|None|0|0|0||||0|2027-01-02 00:00:00|2027-01-04 00:00:00|1|0",
+        "ShopData.csv:#", "IsPeriodicSell: \"0\", expected 1")]
+    [InlineData("ShopData", "108|", "108|Single|Goods|||18|0|Goods|Item|10|0|1|Gem|0|40|None|0||0|None|0|0|0||||1|2027-01-04 00:00:00|2027-01-02 00:00:00|1|0",
+        "ShopData.csv:#", "SellEndDate: \"2027-01-02 00:00:00\", expected a date after")]
+    [InlineData("ShopData", "108|", "108|Single|Goods|||18|0|Goods|Item|10|0|1|Gem|0|40|None|0||0|None|0|0|0||||1|02/01/2027|2027-03-04 00:00:00|1|0",
+        "ShopData.csv:#", "SellStartDate: \"02/01/2027\", expected a date such as")]
     [InlineData("DrawCharacter", "SummonTier_Gold|", "SummonTier_Gold|Gold|-50", "DrawCharacter.csv:#", "CostGem: \"-50\", expected 0 or more")]
     public void An_error_in_a_game_table_is_reported_with_its_position(string table, string rowStart, string? newRow, string place, string text)
     {

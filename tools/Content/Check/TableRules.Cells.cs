@@ -1,3 +1,4 @@
+using System.Globalization;
 using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check;
@@ -66,7 +67,7 @@ internal partial class TableRules
         if (row.List(values).Length != count) checker.Report.Error(row, values, $"{count} values, one for each of {types}");
         if (row.List(changes).Length != count) checker.Report.Error(row, changes, $"{count} kinds, one for each of {types}");
         foreach (var value in row.List(values))
-            if (!double.TryParse(value, System.Globalization.CultureInfo.InvariantCulture, out _)) checker.Report.Error(row, values, "numbers only");
+            if (!double.TryParse(value, CultureInfo.InvariantCulture, out _)) checker.Report.Error(row, values, "numbers only");
     });
 
     /// <summary>Checks the type, id and count of a reward. The three columns can also contain lists, for several rewards.</summary>
@@ -84,6 +85,15 @@ internal partial class TableRules
                 if (types[i] != nameof(RewardType.None) && (!int.TryParse(counts[i], out var amount) || amount < 1))
                     checker.Report.Error(row, count, "an amount above 0");
             }
+    });
+
+    /// <summary>Checks a start and an end date. Other forms of dates aren't allowed, because 02/01 could be in January or in February.</summary>
+    public TableRules Period(string start = "StartDate", string end = "EndDate") => Rule((row, checker) =>
+    {
+        foreach (var column in new[] { start, end })
+            if (!DateTime.TryParseExact(row[column], "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _))
+                checker.Report.Error(row, column, "a date such as 2027-01-31 10:00:00");
+        if (string.CompareOrdinal(row[start], row[end]) >= 0) checker.Report.Error(row, end, $"a date after {row[start]}");
     });
 
     /// <summary>Checks that an atlas contains the sprites that are named in these columns.</summary>

@@ -4,8 +4,8 @@ namespace Karvex.Tools.Content.Tables;
 
 internal static class Calendars
 {
-    private const string Always = "2000-01-01 00:00:00";
-    private const string Never = "2099-01-01 00:00:00";
+    public const string Always = "2000-01-01 00:00:00";
+    public const string Never = "2099-01-01 00:00:00";
 
     /// <summary>Returns the two attendance calendars: one of 28 days with the best reward every seventh day, and one for new players.</summary>
     public static IEnumerable<object> Attendance() =>

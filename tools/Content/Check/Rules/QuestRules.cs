@@ -14,8 +14,8 @@ internal static class QuestRules
         Quest<ClientSeasonPassQuest>("SeasonPassQuest").Key("Id").Positive("Score"),
         Quest<ClientAccountTitle>("AccountTitle").Key("Id").Texts("TitleNameKey").Filled("TitleNameKey"),
         new TableRules<ClientSeasonPassReward>("SeasonPassReward").Key("PassType/Id/IsPremium/Step").Steps("Step", "PassType/Id/IsPremium")
-            .Rising("NeedPoint", "PassType/Id/IsPremium").Reward().Rule(Dates),
-        new TableRules<ClientAttendance>("Attendance").Key("Type/Day").Steps("Day", "Type").Texts("NameKey").Reward().Rule(Dates),
+            .Rising("NeedPoint", "PassType/Id/IsPremium").Reward().Period(),
+        new TableRules<ClientAttendance>("Attendance").Key("Type/Day").Steps("Day", "Type").Texts("NameKey").Reward().Period(),
         new TableRules<ClientCollectionReward>("CollectionReward").Rising("NeedValue", "CollectionCategory/CollectionType").Reward(),
         new TableRules<ClientContentsOpen>("ContentsOpen").Key("ContentsOpenType").Row("BattleScene", "SceneId")
             .Rows("Tutorial", "TutorialId").Sprites("@ResourceAtlas", "ResourceImage")
@@ -23,7 +23,7 @@ internal static class QuestRules
             {
                 if (!checker.HasText(row["ContentsOpenType"])) checker.Report.Error(row, "ContentsOpenType", "content with a text");
             }),
-        new TableRules<ClientEventData>("EventData").Key("Id").Row("ItemData", "ItemId", only: "ItemType/EventItem").Rule(Dates),
+        new TableRules<ClientEventData>("EventData").Key("Id").Row("ItemData", "ItemId", only: "ItemType/EventItem").Period(),
         new TableRules<ClientGuildEmblem>("GuildEmblem").Key("ImageType/Id").Steps("Id", "ImageType").Sprites("UI_GuildEmblem", "ResourceName"),
         new TableRules<ClientGuildExp>("GuildExp").Steps("Level").Positive("NeedExp"),
         new TableRules<ClientAccountExp>("AccountExpData").Steps("Level").Positive("Exp").Reward(),
@@ -98,10 +98,5 @@ internal static class QuestRules
             or QuestEventType.LevelUpCharacter or QuestEventType.PromotionCharacter or QuestEventType.DiceCharacterStatus
             or QuestEventType.EnhanceExclusiveWeapon or QuestEventType.CollectArtifact or QuestEventType.DrawArtifact))
             checker.Report.Error(row, "EventType", "something that the lobby leads to from its next step");
-    }
-
-    private static void Dates(Row row, Checker checker)
-    {
-        if (string.CompareOrdinal(row["StartDate"], row["EndDate"]) >= 0) checker.Report.Error(row, "EndDate", $"a date after {row["StartDate"]}");
     }
 }

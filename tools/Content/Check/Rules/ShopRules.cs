@@ -1,5 +1,6 @@
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.Tools.Content.Tables;
 
 namespace Karvex.Tools.Content.Check.Rules;
 
@@ -9,7 +10,8 @@ internal static class ShopRules
     [
         new TableRules<ClientShopData>("ShopData").Key("Id").Texts("NameKey", "DescKey").Names<ShopDisplayCategory>("ShopCategory").Reward()
             .Rows("ShopData", "PackageId", "OpenConditionProductId")
-            .Sprites("@PackageBgAtlas", "PackageBg").Rule(Package).Rule(Payment).Rule(Offer).Rule(Icon).Whole(Tickets).Whole(Tabs).Whole(ShopBargains.Check),
+            .Sprites("@PackageBgAtlas", "PackageBg").Rule(Package).Rule(Payment).Rule(Limits).Rule(Offer).Rule(Icon)
+            .Period("SellStartDate", "SellEndDate").Whole(Tickets).Whole(Tabs).Whole(ShopBargains.Check),
         new TableRules<ClientShopRandomBox>("ShopRandomBox").Reward().Sum("Rate", 10000, "Id").Rule((row, checker) =>
         {
             if (!checker.Use("ShopData", "RewardType/RewardId", $"ShopRandomBox/{row["Id"]}"))
@@ -57,8 +59,19 @@ internal static class ShopRules
             _ => true,
         };
         if (!known) checker.Report.Error(row, "PaymentId", $"what is paid with by {row["PaymentMethod"]}");
+        if (row["PaymentMethod"] is not ("Free" or "Advertisement") && row.Int("Price") == 0)
+            checker.Report.Error(row, "Price", "a price above 0, or the PaymentMethod Free");
         if (row["PaymentMethod"] == "Cash")
             checker.Report.Error(row, "PaymentMethod", "another payment: the shop does not list products for real money");
+    }
+
+    /// <summary>Finds limits that the game would ignore, so that players could buy the product for ever or without a limit.</summary>
+    private static void Limits(Row row, Checker checker)
+    {
+        if (row["IsPeriodicSell"] != "1" && (row["SellStartDate"], row["SellEndDate"]) != (Calendars.Always, Calendars.Never))
+            checker.Report.Error(row, "IsPeriodicSell", "1, since the product is only sold between two dates");
+        if (row["BuyLimitType"] != "None" && row.Int("BuyLimitCount") == 0)
+            checker.Report.Error(row, "BuyLimitCount", "a number above 0, or the BuyLimitType None");
     }
 
     private static void Offer(Row row, Checker checker)
