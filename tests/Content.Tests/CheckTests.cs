@@ -52,6 +52,9 @@ public sealed class CheckTests
         "ShopData.csv:#", "SellEndDate: \"2027-01-02 00:00:00\", expected a date after")]
     [InlineData("ShopData", "108|", "108|Single|Goods|||18|0|Goods|Item|10|0|1|Gem|0|40|None|0||0|None|0|0|0||||1|02/01/2027|2027-03-04 00:00:00|1|0",
         "ShopData.csv:#", "SellStartDate: \"02/01/2027\", expected a date such as")]
+    [InlineData("EventData", "3|", "3|PeriodicDailyQuest|0|2027-01-01 00:00:00|2027-02-01 00:00:00|17", "EventData.csv:#", "expected a time when event 2 doesn't run")]
+    [InlineData("PeriodicDailyQuest", "5013|", "5013|13|PvPBattle||||1|Gem|0|30|Quest_PvPBattle|Event|Monthly|2|8", "PeriodicDailyQuest.csv:#",
+        "Day: \"8\", expected a day from 1 to 7")]
     [InlineData("DrawCharacter", "SummonTier_Gold|", "SummonTier_Gold|Gold|-50", "DrawCharacter.csv:#", "CostGem: \"-50\", expected 0 or more")]
     public void An_error_in_a_game_table_is_reported_with_its_position(string table, string rowStart, string? newRow, string place, string text)
     {

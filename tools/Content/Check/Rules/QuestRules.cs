@@ -1,5 +1,6 @@
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.UI.Window;
 
 namespace Karvex.Tools.Content.Check.Rules;
 
@@ -9,7 +10,12 @@ internal static class QuestRules
     [
         Quest<ClientQuestData>("QuestData").Key("Id").Names<QuestInitType>("InitType").Expect("Id/QuestType", "1001/Guide").Rule(GuideLeadsSomewhere),
         Quest<ClientPeriodicDailyQuest>("PeriodicDailyQuest").Key("Id").Row("EventData", "EventId", only: "EventType/PeriodicDailyQuest")
-            .Positive("Day").Names<QuestInitType>("InitType"),
+            .Names<QuestInitType>("InitType")
+            .Rule((row, checker) =>
+            {
+                if (row.Int("Day") is < 1 or > UIPeriodicDailyQuestWindow.DayCount)
+                    checker.Report.Error(row, "Day", $"a day from 1 to {UIPeriodicDailyQuestWindow.DayCount}: the window has no more tabs");
+            }),
         Quest<ClientAchievement>("Achievement").Key("Id/Step").Steps("Step", "Id").Rising("GoalCount", "Id").Expect("Id/EventType", "1/MonsterKill"),
         Quest<ClientSeasonPassQuest>("SeasonPassQuest").Key("Id").Positive("Score"),
         Quest<ClientAccountTitle>("AccountTitle").Key("Id").Texts("TitleNameKey").Filled("TitleNameKey"),
@@ -23,7 +29,7 @@ internal static class QuestRules
             {
                 if (!checker.HasText(row["ContentsOpenType"])) checker.Report.Error(row, "ContentsOpenType", "content with a text");
             }),
-        new TableRules<ClientEventData>("EventData").Key("Id").Row("ItemData", "ItemId", only: "ItemType/EventItem").Period(),
+        new TableRules<ClientEventData>("EventData").Key("Id").Row("ItemData", "ItemId", only: "ItemType/EventItem").Period().Rule(OneFestival),
         new TableRules<ClientGuildEmblem>("GuildEmblem").Key("ImageType/Id").Steps("Id", "ImageType").Sprites("UI_GuildEmblem", "ResourceName"),
         new TableRules<ClientGuildExp>("GuildExp").Steps("Level").Positive("NeedExp"),
         new TableRules<ClientAccountExp>("AccountExpData").Steps("Level").Positive("Exp").Reward(),
@@ -61,6 +67,15 @@ internal static class QuestRules
             if (table.Rows.LastOrDefault()?["RankingPercent"] != "100")
                 checker.Report.Error(table.Path, table.Rows.Count + 1, "RankingPercent: the last band does not end at 100");
         });
+
+    /// <summary>Checks that no festival begins during one above it in the table, because players only get the quests of the upper one.</summary>
+    private static void OneFestival(Row row, Checker checker)
+    {
+        if (row["EventType"] != nameof(GameEventType.PeriodicDailyQuest)) return;
+        foreach (var first in row.Table.Find("EventType", row["EventType"]).TakeWhile(first => first != row))
+            if (string.CompareOrdinal(first["StartDate"], row["StartDate"]) <= 0 && string.CompareOrdinal(row["StartDate"], first["EndDate"]) < 0)
+                checker.Report.Error(row, "StartDate", $"a time when event {first["Id"]} doesn't run, or a row above it");
+    }
 
     private static void Arguments(Row row, Checker checker)
     {

@@ -10,7 +10,7 @@ namespace Karvex.UI.Window;
 /// <summary>Shows an event that adds new quests every day for a week. The quests of past days stay available.</summary>
 public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
 {
-    private const int DayCount = 7;
+    public const int DayCount = 7;
 
     public ToggleGroup tabGrid = null!;
     public Scroll scroll = null!;
