@@ -37,7 +37,7 @@ internal static partial class TextRules
                     checker.Report.Error(row, language, $"the numbers of EN: {string.Join(" ", numbers)}");
         }
         CheckTimeUnits(table, checker);
-        foreach (var (key, reason) in FormedKeys())
+        foreach (var (key, reason) in FormedKeys().Concat(NewsKeys(table)))
             if (!checker.HasText(key)) checker.Report.Error(table.Path, 1, $"Key: no text \"{key}\", expected one for {reason}");
         foreach (var (path, line, key) in checker.Sources.Texts)
             if (!checker.HasText(key)) checker.Report.Error(path, line, $"\"{key}\", expected the key of a text");
@@ -91,6 +91,19 @@ internal static partial class TextRules
             where member != "None" || form.Type == typeof(CharacterStatusType) || form.Type == typeof(RewardType)
             select (string.Format(form.Form, member), $"{form.Type.Name}.{member}");
     }
+
+    /// <summary>Returns the text keys of the news. The server only shows the news before the first gap in their numbers.</summary>
+    private static IEnumerable<(string Key, string Reason)> NewsKeys(TableFile table)
+    {
+        var last = table.Rows.Select(row => NewsKey().Match(row["Key"])).Max(match => match.Success ? int.Parse(match.Groups[1].Value) : 0);
+        return
+            from number in Enumerable.Range(1, last)
+            from part in new[] { "Title", "Content" }
+            select ($"Notice{part}_{number}", $"news {number}");
+    }
+
+    [GeneratedRegex(@"^Notice(?:Title|Content)_(\d+)$")]
+    private static partial Regex NewsKey();
 
     [GeneratedRegex(@"\{\d\}|<\$[^>]+>")]
     private static partial Regex Placeholder();
