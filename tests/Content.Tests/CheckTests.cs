@@ -55,6 +55,9 @@ public sealed class CheckTests
     [InlineData("EventData", "3|", "3|PeriodicDailyQuest|0|2027-01-01 00:00:00|2027-02-01 00:00:00|17", "EventData.csv:#", "expected a time when event 2 doesn't run")]
     [InlineData("PeriodicDailyQuest", "5013|", "5013|13|PvPBattle||||1|Gem|0|30|Quest_PvPBattle|Event|Monthly|2|8", "PeriodicDailyQuest.csv:#",
         "Day: \"8\", expected a day from 1 to 7")]
+    [InlineData("GameConfig", "OfflineModeClearMaxMinute|", "OfflineModeClearMaxMinute|480", "GameConfig.csv:#", "the text OfflineModeDesc, which doesn't contain 8")]
+    [InlineData("AlchemistDungeonBuff", "5|", "5|AlchemistBuff_5_Name|AlchemistBuff_5_Desc|Knight|SynergyType|MagicalDefencePower@DamageReduce|0.2@0.05|Percent@Value||||",
+        "AlchemistDungeonBuff.csv:#", "the text AlchemistBuff_5_Desc, which doesn't contain 20")]
     [InlineData("TextData", "NoticeTitle_2|", null, "TextData.csv", "no text \"NoticeTitle_2\", expected one for news 2")]
     [InlineData("DrawCharacter", "SummonTier_Gold|", "SummonTier_Gold|Gold|-50", "DrawCharacter.csv:#", "CostGem: \"-50\", expected 0 or more")]
     public void An_error_in_a_game_table_is_reported_with_its_position(string table, string rowStart, string? newRow, string place, string text)

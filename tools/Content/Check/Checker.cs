@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>One run of the content check: the tables, the content that they refer to, and the report.</summary>
@@ -33,4 +36,12 @@ internal sealed class Checker
     }
 
     public bool HasText(string key) => Use("TextData", "Key", key);
+
+    /// <summary>Checks that a text contains one of the numbers, for texts that have no placeholder for them.</summary>
+    public void ExpectInText(Row row, string column, string key, params double[] numbers)
+    {
+        var forms = numbers.Select(number => number.ToString("0.##", CultureInfo.InvariantCulture)).ToList();
+        if (tables["TextData"].Find("Key", key).Any(text => !forms.Exists(form => Regex.IsMatch(text["EN"], $@"\b{Regex.Escape(form)}\b"))))
+            Report.Error(row, column, $"the number in the text {key}, which doesn't contain {string.Join(" or ", forms)}");
+    }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Karvex.Data.Client;
 
 namespace Karvex.Tools.Content.Check.Rules;
@@ -15,7 +16,7 @@ internal static class ModeRules
             .Texts("NameKey", "DescKey").Row("BattleScene", "SceneId").Row("EventData", "Id", "SubId").Reward(),
         new TableRules<ClientAlchemistDungeonBuff>("AlchemistDungeonBuff").Key("Id").Texts("NameText", "DescText").Stats()
             .SameLength("EnhanceStatusEffectIds", "EnhanceStatusEffectValues").SameLength("EnhanceSkillIds", "EnhanceSkillPowers")
-            .Row("BattleSynergy", "SynergyType", "Type").Rule(Enhances),
+            .Row("BattleSynergy", "SynergyType", "Type").Rule(Enhances).Rule(Describes),
         new TableRules<ClientAlchemistNode>("AlchemistNode").Key("Id/Difficulty").Steps("Id", "Difficulty")
             .Row("BattleScene", "SceneId", only: "SceneType/AlchemistDungeon").Sprites("UI_Lobby", "IconName").Reward()
             .Rule((row, checker) => Wave(row, "BattleAlchemist_Spawn", "alchemistNodeId", checker)),
@@ -46,6 +47,14 @@ internal static class ModeRules
         }),
         new TableRules<ClientDispatchBoxReward>("DispatchBoxReward").Key("Id").Reward().Sum("Rate", 10000),
     ];
+
+    /// <summary>Checks that the description of a card contains its values, which can also be written in percent and without a minus sign.</summary>
+    private static void Describes(Row row, Checker checker)
+    {
+        foreach (var cell in row.List("StatusValues"))
+            if (double.TryParse(cell, CultureInfo.InvariantCulture, out var value))
+                checker.ExpectInText(row, "StatusValues", row["DescText"], Math.Abs(value * 100), Math.Abs(value));
+    }
 
     /// <summary>Checks that a card of the alchemist's dungeon enhances only skills and status effects of its own synergy.</summary>
     /// <remarks>The card works only while this synergy is active.</remarks>

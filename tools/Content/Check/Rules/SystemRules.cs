@@ -38,9 +38,9 @@ internal static class SystemRules
                     checker.Report.Error(row, "Value", "the id of a row in ItemData");
                 if (row["Key"] == "MaxSquadPresetCount" && row.Int("Value") is < 1 or >= 50)
                     checker.Report.Error(row, "Value", "1 to 49: other presets begin at 50");
-                if (row["Key"] == "SameCharacterCountStageNormal"
-                    && checker["TextData"].Find("Key", "Tutorial_5_1").Any(lesson => !lesson["EN"].Contains(row["Value"], StringComparison.Ordinal)))
-                    checker.Report.Error(row, "Value", "the number that the lesson Tutorial_5_1 tells");
+                if (row["Key"] == "SameCharacterCountStageNormal") checker.ExpectInText(row, "Value", "Tutorial_5_1", value);
+                if (row["Key"] is "OfflineModeClearMinute" or "OfflineModeClearMaxMinute")
+                    checker.ExpectInText(row, "Value", "OfflineModeDesc", value / 60, value);
             }),
         new TableRules<ClientTutorial>("Tutorial").Key("Id/Group/Order").Steps("Order", "Id/Group").Texts("DialogKey")
             .Rows("Tutorial", "PrerequisiteId").Rows("Character", "SaleCharacterIds")
