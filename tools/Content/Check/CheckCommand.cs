@@ -110,7 +110,8 @@ internal static class CheckCommand
     {
         if (written == text) return;
         var line = text.Split('\n').Zip(written.Split('\n')).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
-        report.Error(path, line, "differs from its rule; run: dotnet run --project tools/Content -- tables");
+        report.Error(path, line, "differs from its rule in tools/Content. If you have changed this file, change the rule instead. "
+            + "Then run: dotnet run --project tools/Content -- tables");
     }
 
     private static void WarnOfUnused(Checker checker)
