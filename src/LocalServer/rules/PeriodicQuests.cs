@@ -14,21 +14,19 @@ internal static class PeriodicQuests
     {
         if (Running(call) is not { } running) return;
         var (tasks, rows) = (call.Player.Tasks, call.Data.GetPeriodicDailyQuest().FindAll(row => row.EventId == running.Id));
-        if (tasks.periodicQuests.Exists(one => rows.Exists(row => row.Id == one.id)))
-        {
-            if (!MonthlyEvents.HasRestarted(call, running, tasks.periodicStart)) return;
-            SendUncollected(call);
-        }
-
+        var isSame = tasks.periodicQuests.Exists(one => rows.Exists(row => row.Id == one.id));
+        if (isSame && !MonthlyEvents.HasRestarted(call, running, tasks.periodicStart)) return;
+        SendUncollected(call, isReplaced: !isSame);
         tasks.periodicStart = call.Time;
         tasks.periodicQuests = rows.ConvertAll(row => new ServerQuestData { id = row.Id, initType = (int)Enum.Parse<QuestInitType>(row.InitType) });
     }
 
-    /// <summary>Mails the uncollected rewards for all days of the month that has ended.</summary>
-    private static void SendUncollected(Call call)
+    /// <summary>Mails the uncollected rewards for all days until another event replaced this one or, if it restarts, until the month ended.</summary>
+    private static void SendUncollected(Call call, bool isReplaced)
     {
-        var end = EventMonths.EndOf(ServerCalendar.DayOf(call.Player.Tasks.periodicStart));
-        Mailbox.SendUncollected(call, "Mail_Festival", Waiting(call, DayAt(call, end.AddDays(-1))).Select(static one => one.Row));
+        var monthEnd = EventMonths.EndOf(ServerCalendar.DayOf(call.Player.Tasks.periodicStart));
+        var lastDay = isReplaced ? PassedDay(call) : DayAt(call, monthEnd.AddDays(-1));
+        Mailbox.SendUncollected(call, "Mail_Festival", Waiting(call, lastDay).Select(static one => one.Row));
     }
 
     public static int PassedDay(Call call) => DayAt(call, ServerCalendar.DayOf(call.Time));

@@ -67,6 +67,31 @@ public sealed class MonthlyEventTests : RichPlayer
     }
 
     [Fact]
+    public void Unclaimed_rewards_of_a_festival_are_mailed_when_another_festival_replaces_it()
+    {
+        Now = monthEnd.AddHours(-1);
+        Server.Change(1, player => (player.Tasks.periodicStart, player.Tasks.periodicQuests) = (0, []));
+        Festival();
+        Server.Change(1, player => player.Tasks.periodicQuests.ForEach(static quest => quest.progressCount = 1000));
+        var festival = Server.Realm.Data.GetEventData().Find(static row => row.EGameEventType == GameEventType.PeriodicDailyQuest)!;
+        var id = festival.Id;
+        try
+        {
+            festival.Id = 99; // The old quests now belong to no festival, as if a new one had begun.
+            Now = monthEnd.AddDays(1);
+            Festival();
+        }
+        finally
+        {
+            festival.Id = id;
+        }
+
+        var owed = ClientDataStore.Instance.GetPeriodicDailyQuest().FindAll(static row => row.Day <= 3 && row.RewardId == Lantern);
+        var mails = Get<GetMailResponse>(it => it.GetMail()).mails.FindAll(static mail => mail.titleNameKeys == "Mail_Festival");
+        Assert.Equal(owed.Sum(static row => row.RewardCount), mails.Find(static mail => mail.rewardId == Lantern)?.rewardCount);
+    }
+
+    [Fact]
     public void Monthly_purchase_limits_of_the_event_shop_reset_at_the_start_of_each_month()
     {
         Get<BuyShopProductResponse>(it => it.BuyShopProduct(Voucher, 1));
