@@ -4,6 +4,7 @@
 // "npm install --prefix FOLDER @node-rs/jieba opencc-js" installs:
 //
 //     tools/art/words.mjs FOLDER
+import { createHash } from 'node:crypto';
 import fs from 'node:fs';
 import { createRequire } from 'node:module';
 import path from 'node:path';
@@ -52,6 +53,10 @@ function write(font, language, terms, cut, convert = text => text) {
       start += word.length;
     }
   }
-  fs.writeFileSync(path.join(assets, `Resources_moved/Object/Fonts/${font} SDF.txt`), [...words].sort().join('\n') + '\n');
+  // The first line contains a checksum of the letters, so that the content check notices if the texts have changed since. To the game, the line is a
+  // word that no text contains.
+  const letters = [...new Set(texts.join('\n').match(/[\u0E00-\u0E7F\u4E00-\u9FFF]+/g))].sort().join('\n');
+  const checksum = createHash('sha256').update(letters).digest('hex').slice(0, 16);
+  fs.writeFileSync(path.join(assets, `Resources_moved/Object/Fonts/${font} SDF.txt`), [`# ${checksum}`, ...[...words].sort()].join('\n') + '\n');
   console.log(`${font}: ${words.size} words`);
 }

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.RegularExpressions;
 using Karvex.Data.Client;
 using Karvex.Misc;
@@ -25,6 +27,7 @@ internal static partial class TextRules
     public static void Check(TableFile table, Checker checker)
     {
         foreach (var language in Languages) CheckLetters(table, language, checker);
+        foreach (var (language, font) in ScriptFonts) CheckWords(table, language, font, checker);
         foreach (var row in table.Rows)
         {
             if (table.Find("Key", row["Key"])[0] != row) checker.Report.Error(row, "Key", "a key that no line before has");
@@ -59,6 +62,19 @@ internal static partial class TextRules
         foreach (var row in table.Rows)
             if (row[language].EnumerateRunes().Where(letter => font.GetGlyph(letter.Value) == 0).Distinct().ToList() is { Count: > 0 } missing)
                 checker.Report.Error(row, language, $"letters of the font {font.Typeface.FamilyName}, which lacks {string.Join(' ', missing)}");
+    }
+
+    /// <summary>
+    /// Checks that a font's word list, if it has one, was written after the last change to the texts. Changes to digits, punctuation and the order of
+    /// the texts don't need a new list.
+    /// </summary>
+    private static void CheckWords(TableFile table, string language, string font, Checker checker)
+    {
+        var letters = table.Rows.SelectMany(row => Unspaced().Matches(row[language])).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal);
+        var checksum = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', letters))))[..16];
+        var list = $"content/Assets/Resources_moved/Object/Fonts/{font} SDF.txt";
+        if (File.Exists(list) && File.ReadLines(list).First() != $"# {checksum}")
+            checker.Report.Error(list, 1, $"older than the {language} texts. Run: tools/art/words.mjs FOLDER (the comment at its top explains FOLDER)");
     }
 
     private static HashSet<string> Placeholders(string text) => [.. Placeholder().Matches(text).Select(match => match.Value)];
@@ -107,6 +123,10 @@ internal static partial class TextRules
 
     [GeneratedRegex(@"\{\d\}|<\$[^>]+>")]
     private static partial Regex Placeholder();
+
+    /// <summary>Matches letters of the scripts that have no spaces between words. Uses the same ranges as tools/art/words.mjs.</summary>
+    [GeneratedRegex(@"[\u0E00-\u0E7F\u4E00-\u9FFF]+")]
+    private static partial Regex Unspaced();
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Number();

@@ -9,10 +9,6 @@ internal static class HeroRules
 
     private static readonly string[] Introductions = ["Birthday", "BelongTo", "Hobby", "Like", "Dislike", "BriefStory"];
 
-    /// <summary>The fonts with a word list, by the language whose words it contains.</summary>
-    private static readonly (string Language, string Font)[] WordLists =
-        [("TH", "NotoSansThai-SemiBold"), ("CN_S", "NotoSansSC-Bold"), ("CN_T", "NotoSansTC-Bold")];
-
     public static readonly TableRules[] All =
     [
         new TableRules<ClientCharacterData>("Character").Key("Id").Texts("NameKey", "DescKey").Referred()
@@ -23,7 +19,7 @@ internal static class HeroRules
             .Assets("Assets/Prefabs/Battle/VisualEffect/", ".prefab", "HitEffectName")
             .Assets("Assets/Sound/Fx/", "", "HitSoundName")
             .Sprites("UI_Thumbnail", "Thumbnail").Sprites("UI_ProfilePortrait", "PortraitImg").Sprites("@IllustrateAtlas", "IllustrateName")
-            .Rule(Hero).Rule(StaysWhole).Rule(Shot),
+            .Rule(Hero).Rule(Shot),
 
         new TableRules<ClientCharacterBaseStatus>("CharacterStatusBase").Key("TargetType/ClassType").NeverNegative()
             .Positive("MaxHp", "MaxMp", "AttackSpeed", "MoveSpeed", "AttackDistance", "CriticalDamageRate", "MpIncrement"),
@@ -102,18 +98,6 @@ internal static class HeroRules
         foreach (var introduction in Introductions)
             if (!checker.HasText($"Character{row["Id"]}_{introduction}"))
                 checker.Report.Error(row, "Id", $"a hero with the text Character{row["Id"]}_{introduction}");
-    }
-
-    /// <summary>Checks that the word lists of the fonts contain the hero's name, because a line could end within unknown words.</summary>
-    private static void StaysWhole(Row row, Checker checker)
-    {
-        if (row["Drawable"] != "1") return;
-        foreach (var (language, font) in WordLists)
-        {
-            var words = checker.Assets.PathOf($"Assets/Resources_moved/Object/Fonts/{font} SDF.txt") is { } path ? File.ReadLines(path) : [];
-            foreach (var name in checker["TextData"].Find("Key", row["NameKey"]))
-                if (!words.Contains(name[language])) checker.Report.Error(name, language, $"a word of {font} SDF.txt, which tools/art/words.mjs writes");
-        }
     }
 
     private static void Shot(Row row, Checker checker)
