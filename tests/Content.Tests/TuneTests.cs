@@ -54,4 +54,16 @@ public sealed class TuneTests
 
         Assert.Equal([0, 6, 12, 6], notes.Select(note => Math.Round(note.Decibels - notes[0].Decibels - 1.5 * Math.Sin(note.At / 16 * Math.PI))));
     }
+
+    [Theory]
+    [InlineData("\npart ", "\n# A new comment.\npart New ", true)]
+    [InlineData("\ntempo ", "\ntempo 1", false)]
+    [InlineData(" d4", " e4", false)]
+    public void Music_files_have_to_be_rendered_again_after_audible_changes_to_their_tunes(string old, string changed, bool isRendered)
+    {
+        var tune = File.ReadAllText($"{SoundBuilder.Tunes}/lose.tune");
+        Assert.True(SoundBuilder.IsRendered(tune));
+        Assert.Contains(old, tune);
+        Assert.Equal(isRendered, SoundBuilder.IsRendered(tune.Replace(old, changed)));
+    }
 }

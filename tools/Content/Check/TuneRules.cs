@@ -17,7 +17,14 @@ internal static class TuneRules
 
     public static void CheckAll(Report report)
     {
-        Parallel.ForEach(Directory.GetFiles(SoundBuilder.Tunes, "*.tune"), path => Check(path, File.ReadAllText(path), report));
+        Parallel.ForEach(Directory.GetFiles(SoundBuilder.Tunes, "*.tune"), path =>
+        {
+            var text = File.ReadAllText(path);
+            Check(path, text, report);
+            if (!SoundBuilder.IsRendered(text))
+                report.Error(path, 1, "differs from its music file. Run: dotnet run --project tools/Content -- sounds "
+                    + Path.GetFileNameWithoutExtension(path));
+        });
     }
 
     public static void Check(string path, string text, Report report)

@@ -1,12 +1,16 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.RegularExpressions;
 using Karvex.Tools.Content.Atlases;
+using NVorbis;
 
 namespace Karvex.Tools.Content.Sounds;
 
 /// <summary>Renders all sound effects and tunes into sound files in content/Assets. The program "oggenc" compresses music.</summary>
 /// <remarks>The sound files are committed, so run the command "sounds" again after changing an effect or a tune.</remarks>
-public static class SoundBuilder
+public static partial class SoundBuilder
 {
     public const string Tunes = "content/art/music";
 
@@ -23,6 +27,9 @@ public static class SoundBuilder
 
     /// <summary>The number of samples that looping music needs before its start, so that the game can repeat it without a click.</summary>
     private const int LoopLead = 4096;
+
+    /// <summary>The tag of a music file that contains the checksum of its tune.</summary>
+    private const string ChecksumTag = "TUNE";
 
     public static int Run(string[] only)
     {
@@ -46,6 +53,15 @@ public static class SoundBuilder
 
         Console.WriteLine($"{jobs.Count} sounds made.");
         return 0;
+    }
+
+    /// <summary>Whether the music file of a tune was rendered from the tune's current notes.</summary>
+    internal static bool IsRendered(string tune)
+    {
+        var path = TargetOf(tune);
+        if (!File.Exists(path)) return false;
+        using var music = new VorbisReader(path);
+        return music.Tags.GetTagSingle(ChecksumTag) == ChecksumOf(tune);
     }
 
     private static bool IsWanted(string name, string[] only) =>
@@ -75,15 +91,14 @@ public static class SoundBuilder
     private static void SaveTune(string file)
     {
         var text = File.ReadAllText(file);
-        var head = text.Split('\n')[0].TrimStart('#', ' ').Split(' ');
-        var target = Path.Combine(Assets, head[0] + ".ogg");
+        var target = TargetOf(text);
         var wave = Path.GetTempFileName();
-        var isLoop = head.Contains("loop");
+        var isLoop = HeadOf(text).Contains("loop");
         var mix = new Tune(text, file).Play(isLoop);
         mix.Amplify(Music - Hearing.Mean(mix));
         (isLoop ? mix.WithLead(LoopLead) : mix).Save(wave, isMono: false);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        string[] tags = isLoop ? ["-c", $"LOOPSTART={LoopLead}"] : [];
+        string[] tags = ["-c", $"{ChecksumTag}={ChecksumOf(text)}", .. isLoop ? ["-c", $"LOOPSTART={LoopLead}"] : Array.Empty<string>()];
         // Set the serial number, because oggenc would otherwise choose a random one and change the file each time.
         var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-s", "1", .. tags, "-o", target, wave]);
         try
@@ -101,4 +116,15 @@ public static class SoundBuilder
             File.Delete(wave);
         }
     }
+
+    private static string[] HeadOf(string tune) => tune.Split('\n')[0].TrimStart('#', ' ').Split(' ');
+
+    private static string TargetOf(string tune) => Path.Combine(Assets, HeadOf(tune)[0] + ".ogg");
+
+    /// <summary>Returns a checksum of a tune without what doesn't change the music: the names of parts, and comments after the first line.</summary>
+    private static string ChecksumOf(string tune) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Silent().Replace(tune, ""))))[..16];
+
+    [GeneratedRegex(@"(?<=\n)# .*\n|(?<=\npart ).*")]
+    private static partial Regex Silent();
 }
