@@ -61,7 +61,9 @@ internal static partial class TextRules
         using var font = new SKFont(Lettering.Find(ScriptFonts.GetValueOrDefault(language, "")));
         foreach (var row in table.Rows)
             if (row[language].EnumerateRunes().Where(letter => font.GetGlyph(letter.Value) == 0).Distinct().ToList() is { Count: > 0 } missing)
-                checker.Report.Error(row, language, $"letters of the font {font.Typeface.FamilyName}, which lacks {string.Join(' ', missing)}");
+                checker.Report.Error(row, language,
+                    $"letters of the font {font.Typeface.FamilyName}, which lacks {string.Join(' ', missing)}. To add them, run: "
+                    + "tools/art/fonts.py FOLDER (the comment at its top explains FOLDER)");
     }
 
     /// <summary>
@@ -70,11 +72,13 @@ internal static partial class TextRules
     /// </summary>
     private static void CheckWords(TableFile table, string language, string font, Checker checker)
     {
-        var letters = table.Rows.SelectMany(row => Unspaced().Matches(row[language])).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal);
+        var letters = table.Rows.SelectMany(row => Unspaced().Matches(row[language])).Select(match => match.Value)
+            .Distinct().Order(StringComparer.Ordinal);
         var checksum = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', letters))))[..16];
         var list = $"content/Assets/Resources_moved/Object/Fonts/{font} SDF.txt";
         if (File.Exists(list) && File.ReadLines(list).First() != $"# {checksum}")
-            checker.Report.Error(list, 1, $"older than the {language} texts. Run: tools/art/words.mjs FOLDER (the comment at its top explains FOLDER)");
+            checker.Report.Error(list, 1, $"older than the {language} texts. Run: "
+                + "tools/art/words.mjs FOLDER (the comment at its top explains FOLDER)");
     }
 
     private static HashSet<string> Placeholders(string text) => [.. Placeholder().Matches(text).Select(match => match.Value)];
