@@ -61,9 +61,9 @@ internal static class QuestPaths
 
     private static GetPeriodicDailyQuestResponse GetPeriodic(Call call, GetPeriodicDailyQuestRequest request)
     {
-        if (PeriodicQuests.Running(call) == null) return new GetPeriodicDailyQuestResponse();
-        // Add the event's quests now, because the event may have started after the player's first request of the day.
+        // The event may have started or ended since the last action that counted for a quest.
         PeriodicQuests.Begin(call);
+        if (PeriodicQuests.Running(call) == null) return new GetPeriodicDailyQuestResponse();
         return new GetPeriodicDailyQuestResponse
         {
             quests = call.Quests.ToTell().periodicQuests,

@@ -25,7 +25,6 @@ internal static class DayStart
         Duels.Renew(call);
         Pickups.EndPast(call);
         MonthlyEvents.Renew(call, last);
-        PeriodicQuests.Begin(call);
         call.Quests.Count(QuestEventType.LoginGame);
     }
 }

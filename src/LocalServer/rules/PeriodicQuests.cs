@@ -9,16 +9,26 @@ internal static class PeriodicQuests
         call.Data.GetEventData().Find(row => row.EGameEventType == GameEventType.PeriodicDailyQuest
             && ServerCalendar.IsWithin(row.StartDateTime, row.EndDateTime, call.Now));
 
-    /// <summary>Starts the event for the player, or restarts it in a new month. Progress counts even before the player opens the event.</summary>
+    /// <summary>
+    /// Starts the event for the player, or restarts it in a new month. Before that, mails the uncollected rewards of an event that has ended.
+    /// </summary>
     public static void Begin(Call call)
     {
-        if (Running(call) is not { } running) return;
-        var (tasks, rows) = (call.Player.Tasks, call.Data.GetPeriodicDailyQuest().FindAll(row => row.EventId == running.Id));
-        var isSame = tasks.periodicQuests.Exists(one => rows.Exists(row => row.Id == one.id));
-        if (isSame && !MonthlyEvents.HasRestarted(call, running, tasks.periodicStart)) return;
-        SendUncollected(call, isReplaced: !isSame);
-        tasks.periodicStart = call.Time;
-        tasks.periodicQuests = rows.ConvertAll(row => new ServerQuestData { id = row.Id, initType = (int)Enum.Parse<QuestInitType>(row.InitType) });
+        var (tasks, running) = (call.Player.Tasks, Running(call));
+        var rows = call.Data.GetPeriodicDailyQuest().FindAll(row => row.EventId == running?.Id);
+        // The ids alone don't identify the event, because a later event can have the same quests.
+        var isSame = running != null && CodeHelper.ConvertUnixTimeStampToServerDateTime(tasks.periodicStart) >= running.StartDateTime
+            && tasks.periodicQuests.Exists(one => rows.Exists(row => row.Id == one.id));
+        if (!isSame || MonthlyEvents.HasRestarted(call, running!, tasks.periodicStart))
+        {
+            SendUncollected(call, isReplaced: !isSame);
+            tasks.periodicStart = call.Time;
+            tasks.periodicQuests = [];
+        }
+
+        // Quests can also be added to the table while the event is running.
+        foreach (var row in rows.Where(row => !tasks.periodicQuests.Exists(one => one.id == row.Id)))
+            tasks.periodicQuests.Add(new ServerQuestData { id = row.Id, initType = (int)Enum.Parse<QuestInitType>(row.InitType) });
     }
 
     /// <summary>Mails the uncollected rewards for all days until another event replaced this one or, if it restarts, until the month ended.</summary>

@@ -12,11 +12,12 @@ internal sealed class QuestBook(Call call)
     /// <param name="args">The event's details, such as the stage and its difficulty, in the order of the table columns Arg1 to Arg3.</param>
     public void Count(QuestEventType type, int amount = 1, params ReadOnlySpan<int> args)
     {
+        PeriodicQuests.Begin(call); // Count for an event that has just begun, even if the player hasn't opened its window yet.
         var tasks = call.Player.Tasks;
         Count(call.Data.GetQuestData(), tasks.quests, type, amount, args);
         Count(call.Data.GetAchievement().FindAll(row => row.Step == 1), tasks.achievements, type, amount, args);
         Count(call.Data.GetSeasonPassQuest(SeasonPassType.Season), tasks.passQuests, type, amount, args);
-        if (tasks.periodicQuests.Count > 0) Count(call.Data.GetPeriodicDailyQuest(), tasks.periodicQuests, type, amount, args);
+        Count(call.Data.GetPeriodicDailyQuest(), tasks.periodicQuests, type, amount, args);
         foreach (var row in call.Data.GetAccountTitleData(AccountTitleCategory.None))
             if (IsMeant(row, type, args) && call.Player.Profile.titles.Find(one => one.id == row.Id) is { } title)
                 title.progressCount = Counts.Sum(title.progressCount, amount);
