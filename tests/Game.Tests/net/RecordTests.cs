@@ -79,6 +79,9 @@ public class ServerNoticeDataTests
     [InlineData("\"", "\"")]
     [InlineData("\"a", "\"a")]
     [InlineData("\"a\"\"", "a\"")]
-    public void The_quotation_marks_around_the_text_of_a_notice_are_removed(string cell, string expected) =>
-        Assert.Equal(expected, new ServerNoticeData { content_EN = cell }.GetContent());
+    public void The_quotation_marks_around_the_title_and_the_text_of_a_notice_are_removed(string cell, string expected)
+    {
+        var notice = new ServerNoticeData { title_EN = cell, content_EN = cell };
+        Assert.Equal((expected, expected), (notice.GetTitle(), notice.GetContent()));
+    }
 }

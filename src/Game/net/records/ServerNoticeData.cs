@@ -39,15 +39,11 @@ public class ServerNoticeData
         return startDate < now && now < endDate;
     }
 
-    public string GetTitle() => FirstFilled(GetTitleInternal(Language), title_EN, title_KR);
+    /// <summary>Returns the title in the player's language, or else in English or Korean.</summary>
+    public string GetTitle() => WithoutQuotes(FirstFilled(GetTitleInternal(Language), title_EN, title_KR));
 
     /// <summary>Returns the text in the player's language, or else in English or Korean.</summary>
-    public string GetContent()
-    {
-        var content = FirstFilled(GetContentInternal(Language), content_EN, content_KR);
-        // The spreadsheet adds quotation marks to some cells, for example to those with line breaks.
-        return content.Length >= 2 && content[0] == '"' && content[^1] == '"' ? content[1..^1] : content;
-    }
+    public string GetContent() => WithoutQuotes(FirstFilled(GetContentInternal(Language), content_EN, content_KR));
 
     public string GetTitleInternal(SystemLanguage language) => language switch
     {
@@ -71,4 +67,7 @@ public class ServerNoticeData
 
     private static string FirstFilled(string first, string second, string last) =>
         first.Length > 0 ? first : second.Length > 0 ? second : last;
+
+    /// <summary>Removes the quotation marks that the spreadsheet adds to some cells, for example to those with commas or line breaks.</summary>
+    private static string WithoutQuotes(string cell) => cell.Length >= 2 && cell[0] == '"' && cell[^1] == '"' ? cell[1..^1] : cell;
 }
