@@ -11,20 +11,18 @@ internal static class NoticeSheet
     private const string Start = "2020-01-01 00:00:00";
     private const string End = "2099-12-31 23:59:59";
 
-    /// <summary>The announcement that the client shows first. It must suit all players, because the window opens once a day.</summary>
-    private const int FirstShown = 2;
-
     private static readonly string[] columns =
     [
         nameof(ServerNoticeData.Index), nameof(ServerNoticeData.FirstShow), nameof(ServerNoticeData.StartDate), nameof(ServerNoticeData.EndDate),
         .. ColumnsIn("Title"), .. ColumnsIn("Content"),
     ];
 
-    /// <summary>Writes a table row for each announcement.</summary>
+    /// <summary>Writes a table row for each announcement. The client opens the window with the last one, because it is the latest.</summary>
     public static string Write(ServerTexts texts)
     {
-        var notices = Enumerable.Range(1, texts.CountOf("NoticeTitle_")).Select(
-            number => new[] { $"{number}", number == FirstShown ? "1" : "0", Start, End }
+        var last = texts.CountOf("NoticeTitle_");
+        var notices = Enumerable.Range(1, last).Select(
+            number => new[] { $"{number}", number == last ? "1" : "0", Start, End }
                 .Concat(Languages(texts.Find($"NoticeTitle_{number}")))
                 .Concat(Languages(texts.Find($"NoticeContent_{number}"))));
         return string.Concat(notices.Prepend(columns).Select(cells => string.Join(',', cells) + RowEnd));
@@ -35,7 +33,7 @@ internal static class NoticeSheet
     private static IEnumerable<string> Languages(ClientTextData? text) =>
         new[] { text?.KR, text?.EN, text?.CN_S, text?.CN_T, text?.TH }.Select(cell => Quote(cell ?? ""));
 
-    /// <summary>Quotes a value only if CSV requires it, because the client would show the quotes around an announcement's title.</summary>
+    /// <summary>Quotes a value if CSV requires it.</summary>
     private static string Quote(string cell) =>
         cell.AsSpan().ContainsAny(",\"\n") ? $"\"{cell.Replace("\"", "\"\"")}\"" : cell;
 }

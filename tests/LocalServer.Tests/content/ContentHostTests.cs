@@ -67,7 +67,7 @@ public sealed class ContentHostTests : DataFolderTests
             true, text => table = text, () => Assert.Fail());
         world.StepUntil(() => table != "");
         var notices = CSVParser.Read<ServerNoticeData>("notices", table, ",", error => Assert.Fail(error.ToLogEntry()));
-        Assert.Equal("Every day", notices.Single(one => one.firstShow == 1).title_EN);
+        Assert.Equal(notices[^1], notices.Single(one => one.firstShow == 1));
         Assert.All(notices, one => Assert.True(one.IsShow() && one.GetContent().Length > 20 && !one.GetContent().Contains('"')));
     }
 
