@@ -79,6 +79,19 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         Assert.Equal((1, "There is no screen to open a window on; --headless runs without one.\n"), (exitCode, errors));
     }
 
+    [Theory]
+    [InlineData("LIBGL_DRIVERS_PATH=/")]
+    [InlineData("SDL_OPENGL_LIBRARY=/")]
+    public void The_game_says_what_to_do_if_the_graphics_driver_does_not_work(string fault)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "karvex");
+        string[] command = [$"DISPLAY={screen.Name}", fault, program, "--demo", "--data", folder];
+        using var game = Process.Start(new ProcessStartInfo("env", command) { RedirectStandardError = true })!;
+        Assert.EndsWith("Install or update the graphics driver.\n", game.StandardError.ReadToEnd());
+        game.WaitForExit();
+        Assert.Equal(1, game.ExitCode);
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     private string Write(string script)

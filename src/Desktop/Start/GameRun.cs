@@ -79,9 +79,9 @@ internal sealed class GameRun
             window = new GameWindow(World, options.Size, EndFrame);
             window.Run();
         }
-        catch (NoSuitableGraphicsDeviceException fault)
+        catch (NoSuitableGraphicsDeviceException)
         {
-            throw new StartFailure($"No window can be opened on this screen: {(fault.InnerException ?? fault).Message}");
+            throw new StartFailure("No window can be opened, because no OpenGL driver works on this screen. Install or update the graphics driver.");
         }
     }
 
