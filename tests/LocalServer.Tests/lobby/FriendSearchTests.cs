@@ -53,4 +53,17 @@ public sealed class FriendSearchTests : LobbyVisit
             toast.BackWindow();
         }
     }
+
+    /// <summary>Thai names are the longest, because vowels and tones also count as letters.</summary>
+    [Theory]
+    [InlineData("ถุงเท้าข้างซ้าย")]
+    [InlineData("ฮูกใต้หลังคา")]
+    public void Players_can_type_the_whole_name_of_a_guild_to_search_for_it(string name)
+    {
+        EnterAtRest();
+        Do(it => it.OnClick_GuildBtn());
+        var search = Find<UIGuildJoinWindow>()!.searchInput;
+        search.Text = name;
+        Assert.Equal(name, search.Text);
+    }
 }
