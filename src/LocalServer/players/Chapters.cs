@@ -103,6 +103,7 @@ internal sealed class Reported
     public byte[] answer = [];
 }
 
+/// <summary>The kinds of battles. Add new kinds at the end, because accounts contain the numbers.</summary>
 internal enum BattleKind
 {
     None, Stage, DailyDungeon, EventDungeon, BattleGround, AlchemistDungeon, TrialDungeon, InfiniteTower, PvP, TotalWar, GuildRaid,
