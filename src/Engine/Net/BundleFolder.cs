@@ -13,6 +13,8 @@ internal sealed class BundleFolder(string folder)
     private const string HashFile = "bundle.sha256";
     private const string Aside = ".part";
 
+    private readonly string unused = folder + ".unused";
+
     public IEnumerable<string> Installed =>
         Directory.Exists(folder)
             ? Directory.GetDirectories(folder).Where(path => !path.EndsWith(Aside)).Order(StringComparer.Ordinal)
@@ -36,13 +38,19 @@ internal sealed class BundleFolder(string folder)
 
     public void Clear() => DeleteFolder(folder);
 
-    /// <summary>Deletes all bundles that aren't in the manifest. Returns false if there are none.</summary>
-    public bool DeleteUnlisted(BundleManifest manifest)
+    /// <summary>
+    /// Deletes all bundles that aren't in the manifest. If the manifest is empty, only moves them to another folder, because the server may have
+    /// been started without its content by mistake. Moves them back when the server offers content again.
+    /// </summary>
+    /// <returns>Whether the installed bundles have changed.</returns>
+    public bool Follow(BundleManifest manifest)
     {
-        var unlisted = Installed.Except(manifest.bundles.Select(PlaceOf)).ToList();
+        var before = Installed.ToList();
         try
         {
-            unlisted.ForEach(DeleteFolder);
+            if (manifest.bundles.Count == 0) MoveFolder(folder, unused);
+            else if (!Directory.Exists(folder)) MoveFolder(unused, folder);
+            foreach (var unlisted in Installed.Except(manifest.bundles.Select(PlaceOf)).ToList()) DeleteFolder(unlisted);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -50,7 +58,7 @@ internal sealed class BundleFolder(string folder)
             Log.Warning($"Old content could not be deleted: {fault.Message}");
         }
 
-        return unlisted.Count > 0;
+        return !before.SequenceEqual(Installed);
     }
 
     private static async Task Check(BundleInfo bundle, string packed)
@@ -75,6 +83,13 @@ internal sealed class BundleFolder(string folder)
     private string PlaceOf(BundleInfo bundle) => Path.Combine(folder, bundle.label);
 
     private static bool IsHash(BundleInfo bundle, string hash) => hash.Equals(bundle.sha256, StringComparison.OrdinalIgnoreCase);
+
+    private static void MoveFolder(string from, string to)
+    {
+        if (!Directory.Exists(from)) return;
+        DeleteFolder(to);
+        Directory.Move(from, to);
+    }
 
     private static void DeleteFolder(string path)
     {

@@ -21,7 +21,7 @@ public sealed class BundleStore
     }
 
     /// <summary>
-    /// Queries how many bytes must still be downloaded for all these labels together. Also deletes the bundles that the server no longer offers.
+    /// Queries how many bytes must still be downloaded for all these labels together. Also removes the bundles that the server no longer offers.
     /// </summary>
     public BundleQuery QuerySize(string host, IReadOnlyCollection<string> labels)
     {
@@ -65,7 +65,7 @@ public sealed class BundleStore
             if (response.Error != null) throw new InvalidDataException(response.Error);
             manifest = BundleManifest.Read(response.Text);
             // Otherwise, these bundles would replace newer content that ships with the program.
-            if (folder.DeleteUnlisted(manifest)) content.Refresh();
+            if (folder.Follow(manifest)) content.Refresh(folder.Installed.Except(content.Index.Folders));
             return Missing(labels).Sum(bundle => bundle.size);
         }
         catch (Exception fault) when (fault is InvalidDataException or System.Text.Json.JsonException)

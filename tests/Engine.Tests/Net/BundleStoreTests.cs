@@ -95,6 +95,25 @@ public sealed class BundleStoreTests : IDisposable
     }
 
     [Fact]
+    public void Content_bundles_are_not_used_while_the_server_offers_none_but_need_no_second_download()
+    {
+        var offered = packed["design"] = Pack("Assets/Data/A.txt", "offered");
+        var store = new BundleStore(world, folder);
+        Query(store);
+        Download(store);
+        for (var time = 0; time < 2; time++)
+        {
+            packed.Clear();
+            Query(new BundleStore(world, folder));
+            Assert.Null(Text("Assets/Data/A.txt"));
+
+            packed["design"] = offered;
+            Assert.Equal(0, Query(new BundleStore(world, folder)).Size);
+            Assert.Equal("offered", Text("Assets/Data/A.txt"));
+        }
+    }
+
+    [Fact]
     public void Content_bundles_that_are_corrupt_or_write_outside_their_folder_are_not_installed()
     {
         packed["design"] = Pack("Assets/Data/A.txt", "good");
