@@ -1,4 +1,5 @@
 using System.Net.NetworkInformation;
+using System.Security.Authentication;
 using System.Text;
 
 namespace Engine;
@@ -68,7 +69,8 @@ public sealed class HttpService
         }
         catch (Exception fault)
         {
-            return ("", fault.Message);
+            // If the server's certificate is refused, only the inner exception says why.
+            return ("", fault.InnerException is AuthenticationException refusal ? refusal.Message : fault.Message);
         }
     }
 
