@@ -24,6 +24,25 @@ public sealed class WebPageTests : IDisposable
         Assert.Equal(expected, answer.StatusCode);
     }
 
+    /// <summary>
+    /// The forwarded name must not replace the host name that the server checks, because a web page could forward "localhost" as well.
+    /// </summary>
+    [Theory]
+    [InlineData("127.0.0.1", "game.example", HttpStatusCode.OK)]
+    [InlineData("page.example", "localhost", HttpStatusCode.BadRequest)]
+    public async Task Clients_behind_a_reverse_proxy_get_the_address_of_the_proxy(string host, string forwarded, HttpStatusCode expected)
+    {
+        using var web = new HttpClient();
+        using var request = new HttpRequestMessage(HttpMethod.Get, server.Address + "/info/server.gvs");
+        request.Headers.Host = host;
+        request.Headers.Add("X-Forwarded-Host", forwarded);
+        request.Headers.Add("X-Forwarded-Proto", "https");
+        using var answer = await web.SendAsync(request, TestContext.Current.CancellationToken);
+        var servers = await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken);
+        Assert.Equal(expected, answer.StatusCode);
+        Assert.Equal(expected == HttpStatusCode.OK, servers.Contains($"\"gameserver\":\"https://{forwarded}\",\"chatserver\":\"https://{forwarded}\""));
+    }
+
     [Theory]
     [InlineData("ko", "이용약관")]
     [InlineData("en", "Terms of use", "用户协议", "使用條款", "ข้อกำหนดการใช้งาน")]

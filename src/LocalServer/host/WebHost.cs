@@ -4,6 +4,7 @@ using Karvex.LocalServer.Content;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -48,6 +49,8 @@ internal sealed class WebHost : IDisposable
         });
         application = builder.Build();
         content = new ContentHost(options, realm.Texts);
+        // Let a reverse proxy on this machine say which address clients use. Headers from other machines are ignored.
+        application.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedHost | ForwardedHeaders.XForwardedProto });
         application.UseWebSockets();
         application.Run(context => context switch
         {
