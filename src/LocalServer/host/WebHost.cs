@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Karvex.LocalServer.Chat;
 using Karvex.LocalServer.Content;
 using Microsoft.AspNetCore.Builder;
@@ -71,7 +72,15 @@ internal sealed class WebHost : IDisposable
     public void Start()
     {
         // Use a pool thread to prevent a deadlock, because the awaited code may need the caller's thread, which waits here.
-        Task.Run(() => application.StartAsync()).GetAwaiter().GetResult();
+        try
+        {
+            Task.Run(() => application.StartAsync()).GetAwaiter().GetResult();
+        }
+        catch (SocketException fault)
+        {
+            throw new IOException($"The port can't be used: {fault.Message}", fault);
+        }
+
         Address = application.Urls.First().Replace("[::]", "localhost").TrimEnd('/');
     }
 
