@@ -1,5 +1,3 @@
-using System.Security.Cryptography.X509Certificates;
-
 namespace Karvex.LocalServer;
 
 public sealed record GameServerOptions
@@ -10,8 +8,11 @@ public sealed record GameServerOptions
     /// <summary>The port that the server listens on, or 0 for any free port.</summary>
     public int Port { get; init; }
 
-    /// <summary>The HTTPS certificate. If null, only this machine can connect, because most requests contain the player's token.</summary>
-    public X509Certificate2? Certificate { get; init; }
+    /// <summary>
+    /// The PEM files with the HTTPS certificate and its private key. If null, only this machine can connect, because most requests contain the
+    /// player's token.
+    /// </summary>
+    public (string Certificate, string Key)? CertificateFiles { get; init; }
 
     /// <summary>The seed for the server's random numbers. If null, the numbers differ each time the server starts.</summary>
     public long? Seed { get; init; }

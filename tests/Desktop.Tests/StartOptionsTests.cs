@@ -51,6 +51,9 @@ public class StartOptionsTests
     [InlineData("--shot --demo", "--shot: a file is missing")]
     [InlineData("--serve --port 70000", "--port: '70000'")]
     [InlineData("--port 80", "--port: goes with --serve")]
+    [InlineData("--offer-content", "--offer-content: goes with --serve")]
+    [InlineData("--serve --certificate a.pem", "--certificate and --key")]
+    [InlineData("--serve --key a.pem", "--certificate and --key")]
     [InlineData("--server http://example.org", "--server: 'http://example.org' is refused")]
     public void Invalid_start_options_are_reported_by_name(string words, string start) =>
         Assert.StartsWith(start, Assert.Throws<StartFailure>(() => StartOptions.Parse(words.Split(' '))).Message);

@@ -33,7 +33,13 @@ internal static class Servers
         Log.Least = LogLevel.Warning; // The other entries are about the client.
         using var ended = new ManualResetEventSlim();
         using var signals = new EndSignals(ended.Set);
-        using var server = Start(new GameServerOptions { DataFolder = FolderIn(dataFolder), Port = options.Port ?? UsualPort });
+        using var server = Start(new GameServerOptions
+        {
+            DataFolder = FolderIn(dataFolder),
+            Port = options.Port ?? UsualPort,
+            CertificateFiles = options is { Certificate: { } certificate, Key: { } key } ? (certificate, key) : null,
+            OffersBundles = options.OfferContent,
+        });
         options.Trouble?.Invoke(server.SimulatedFailures);
         Console.WriteLine($"Serving at {server.Address}; Ctrl+C ends it.");
         ended.Wait();

@@ -13,7 +13,11 @@ internal sealed partial record StartOptions
           --server ADDRESS       plays on another game server instead of the one inside the program, with a separate sign-in
           --demo                 shows only the wheel of fortune
           --gallery [TEMPLATE]   shows window and cell templates with sample data; the arrow keys switch between them
-          --serve [--port N]     runs only the server, without a window; further options simulate failures:
+          --serve [--port N]     runs only the server, without a window; docs/server.md explains how to run it for other machines:
+                                   --certificate FILE     accepts connections from other machines with this HTTPS certificate
+                                   --key FILE             the certificate's private key
+                                   --offer-content        lets clients download the content if theirs differs
+                                 Further options simulate failures:
                                    --delay SECONDS        delays every response by this time
                                    --refuse CODE          refuses the next request with an error code, such as KICKING_ACCOUNT
                                    --maintenance MINUTES  refuses all requests for this time
@@ -38,6 +42,8 @@ internal sealed partial record StartOptions
           --help                 shows this text
         """;
 
+    private static readonly string[] serverOptions = ["--port", "--certificate", "--key", "--offer-content"];
+
     /// <summary>
     /// The size of the window, or null to fit the screen. Fixed for scripts and screenshots, so that they look the same everywhere.
     /// </summary>
@@ -47,6 +53,9 @@ internal sealed partial record StartOptions
     public bool Demo { get; init; }
     public bool Serve { get; init; }
     public int? Port { get; init; }
+    public string? Certificate { get; init; }
+    public string? Key { get; init; }
+    public bool OfferContent { get; init; }
     public bool Gallery { get; init; }
     public string? Template { get; init; }
     public string? Script { get; init; }
@@ -73,7 +82,8 @@ internal sealed partial record StartOptions
             rest = rest[(usesValue ? 2 : 1)..];
         }
 
-        if (!options.Serve && options.Port != null) throw new StartFailure("--port: goes with --serve only");
+        if (!options.Serve && words.IndexOfAny(serverOptions) is >= 0 and var at) throw new StartFailure($"{words[at]}: goes with --serve only");
+        if (options.Certificate == null != (options.Key == null)) throw new StartFailure("--certificate and --key: one needs the other");
         if (!options.Serve && options.Trouble != null) throw new StartFailure("Trouble can be made with --serve only; --help lists the options");
         return options;
     }
@@ -86,6 +96,9 @@ internal sealed partial record StartOptions
         "--demo" => (old with { Demo = true }, false),
         "--serve" => (old with { Serve = true }, false),
         "--port" => (old with { Port = (int)ParseNumber(name, value, 1, 65535, isWhole: true) }, true),
+        "--certificate" => (old with { Certificate = Need(name, value, "a file") }, true),
+        "--key" => (old with { Key = Need(name, value, "a file") }, true),
+        "--offer-content" => (old with { OfferContent = true }, false),
         "--gallery" => (old with { Gallery = true, Template = value }, value != null),
         "--script" => (old with { Script = Need(name, value, "a file") }, true),
         "--after" => (old with { After = ParseNumber(name, value, 0, 1e9, isWhole: false) }, true),

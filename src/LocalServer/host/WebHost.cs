@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
 using Karvex.LocalServer.Chat;
 using Karvex.LocalServer.Content;
@@ -6,6 +7,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -17,6 +19,7 @@ internal sealed class WebHost : IDisposable
 {
     private const int LargestBody = 1024 * 1024;
     private static readonly TimeSpan TimeToFinish = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan CertificatePause = TimeSpan.FromHours(1);
 
     private readonly WebApplication application;
     private readonly Realm realm;
@@ -28,6 +31,7 @@ internal sealed class WebHost : IDisposable
 
     public WebHost(GameServerOptions options)
     {
+        var certificate = options.CertificateFiles is var (file, key) ? new ServerCertificate(file, key, CertificatePause) : null;
         realm = new Realm(options);
         game = new GameService(realm);
         chat = new ChatServer(realm, game);
@@ -40,13 +44,16 @@ internal sealed class WebHost : IDisposable
         builder.Logging.ClearProviders();
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         // Prevent DNS rebinding, an attack in which a website points its own host name at this machine to get access to this server.
-        if (options.Certificate == null) builder.Configuration["AllowedHosts"] = "localhost;127.0.0.1;[::1]";
+        if (certificate == null) builder.Configuration["AllowedHosts"] = "localhost;127.0.0.1;[::1]";
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = null; // ReadBody checks the size, because clients treat an HTTP error as a lost connection.
-            if (options.Certificate is { } certificate) kestrel.ListenAnyIP(options.Port, listen => listen.UseHttps(certificate));
-            else kestrel.Listen(IPAddress.Loopback, options.Port);
+            if (certificate == null) kestrel.Listen(IPAddress.Loopback, options.Port);
+            else kestrel.ListenAnyIP(options.Port, listen => listen.UseHttps(new TlsHandshakeCallbackOptions
+            {
+                OnConnection = _ => ValueTask.FromResult(new SslServerAuthenticationOptions { ServerCertificateContext = certificate.Get() }),
+            }));
         });
         application = builder.Build();
         content = new ContentHost(options, realm.Texts);
