@@ -15,7 +15,15 @@ internal sealed class BundleSource : IDisposable
     {
         folder = MakeFolder(dataFolder);
         var index = new ContentIndex(contentFolders);
-        Manifest = new BundleManifest { bundles = [.. index.Rules.Labels.Select(label => Pack(index, label)).OfType<BundleInfo>()] };
+        try
+        {
+            Manifest = new BundleManifest { bundles = [.. index.Rules.Labels.Select(label => Pack(index, label)).OfType<BundleInfo>()] };
+        }
+        catch (IOException)
+        {
+            Dispose(); // The disk is probably full, and the server needs space for the accounts.
+            throw;
+        }
     }
 
     public BundleManifest Manifest { get; }

@@ -9,12 +9,10 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts) 
 {
     public static string ClientVersion { get; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
 
-    private readonly Lazy<BundleSource> bundles = new(() => new BundleSource(options.Content, options.DataFolder));
+    /// <summary>The content bundles, or null if the server doesn't offer any. Packed at the start, because this takes several seconds.</summary>
+    private readonly BundleSource? bundles = options.OffersBundles ? new BundleSource(options.Content, options.DataFolder) : null;
 
-    public void Dispose()
-    {
-        if (bundles.IsValueCreated) bundles.Value.Dispose();
-    }
+    public void Dispose() => bundles?.Dispose();
 
     public async Task Handle(HttpContext context)
     {
@@ -34,7 +32,7 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts) 
             context.Response.ContentType = "text/html; charset=utf-8";
             await context.Response.WriteAsync(page);
         }
-        else if (options.OffersBundles && bundles.Value.Find(path) is { } bundle)
+        else if (bundles?.Find(path) is { } bundle)
         {
             await context.Response.SendFileAsync(bundle);
         }
@@ -49,7 +47,7 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts) 
     {
         "/info/version.gvs" => RecordJson.Write(Versions()),
         "/info/server.gvs" => RecordJson.Write(ServerGroups(address)),
-        "/bundles/manifest.json" => RecordJson.Write(options.OffersBundles ? bundles.Value.Manifest : new BundleManifest()),
+        "/bundles/manifest.json" => RecordJson.Write(bundles?.Manifest ?? new BundleManifest()),
         _ => null,
     };
 
