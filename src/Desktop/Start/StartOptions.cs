@@ -13,14 +13,14 @@ internal sealed partial record StartOptions
           --server ADDRESS       plays on another game server instead of the one inside the program, with a separate sign-in
           --demo                 shows only the wheel of fortune
           --gallery [TEMPLATE]   shows window and cell templates with sample data; the arrow keys switch between them
-          --serve [--port N]     runs only the server, without a window; docs/server.md explains how to run it for other machines:
+          --serve [--port N]     runs only the server, without a window; docs/hosting.md explains how other machines can connect:
                                    --certificate FILE     accepts connections from other machines with this HTTPS certificate
-                                   --key FILE             the certificate's private key
-                                   --offer-content        lets clients download the content if theirs differs
-                                 Further options simulate failures:
+                                   --key FILE             names the file with the certificate's private key
+                                   --offer-content        lets players download changed tables and other content
+                                   --maintenance MINUTES  refuses all requests for this time, and tells players when it ends
+                                 further options simulate failures:
                                    --delay SECONDS        delays every response by this time
                                    --refuse CODE          refuses the next request with an error code, such as KICKING_ACCOUNT
-                                   --maintenance MINUTES  refuses all requests for this time
                                    --old-client           refuses all clients as too old
                                    --drop-requests        loses every request
                                    --drop-answers         executes every request, but loses the response
