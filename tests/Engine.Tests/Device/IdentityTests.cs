@@ -19,7 +19,8 @@ public sealed class IdentityTests : IDisposable
         var token = Run(world, identity.GetToken());
         var now = world.Clock.UtcNow;
         Assert.Equal(user, IdentityToken.Verify(token, now));
-        Assert.Null(IdentityToken.Verify(token, now.AddHours(1)));
+        Assert.All([-14, 14], hours => Assert.Equal(user, IdentityToken.Verify(token, now.AddHours(hours))));
+        Assert.All([-2, 2], days => Assert.Null(IdentityToken.Verify(token, now.AddDays(days))));
         Assert.Null(IdentityToken.Verify(token.Replace('.', 'A'), now));
 
         var other = Run(world, identity.SignIn(IdentityProvider.Apple));

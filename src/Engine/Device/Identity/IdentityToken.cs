@@ -6,14 +6,16 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// A signed token that proves an identity for a few minutes. Anyone can verify it, because the account id is the hash of the public key.
+/// A signed token that proves an identity for about a day. Anyone can verify it, because the account id is the hash of the public key.
 /// </summary>
 public static class IdentityToken
 {
     private static readonly TimeSpan Lifetime = TimeSpan.FromMinutes(10);
 
-    /// <summary>The accepted difference between the clocks of client and server.</summary>
-    private static readonly TimeSpan Tolerance = TimeSpan.FromMinutes(2);
+    /// <summary>
+    /// The accepted difference between the clocks of client and server. A clock that is set for the wrong time zone can be off by many hours.
+    /// </summary>
+    private static readonly TimeSpan Tolerance = TimeSpan.FromDays(1);
 
     public static string Create(ECDsa key, IdentityProvider provider, string name, DateTime utcNow)
     {
