@@ -1,5 +1,6 @@
 using System.Net.WebSockets;
 using System.Text;
+using Engine.Tests;
 using Karvex.LocalServer.Chat;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Storage;
@@ -101,6 +102,17 @@ public sealed partial class DamagedAccountsTests
         File.WriteAllBytes(Accounts, bytes);
         await FailToSave(server, peer);
         Assert.Equal(ServerErrorCode.SERVER_INTERNAL_ERROR, (ServerErrorCode)Look(server, peer).errorCode);
+    }
+
+    [Fact]
+    public async Task The_log_names_the_player_whose_request_failed()
+    {
+        var peer = PlayEarlier();
+        using (var vault = new Vault(folder)) await vault.Save([new Row(peer.Id, nameof(Trade), "[1]"u8.ToArray())]);
+        using var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
+        using var log = new LogEntries();
+        Peer.Send<HttpResponse>(server.Address + "/shop/getShop", peer.Token, "{}");
+        Assert.Contains(log, entry => entry.StartsWith($"/shop/getShop failed for player {peer.Id} with "));
     }
 
     /// <summary>

@@ -14,14 +14,15 @@ internal sealed class GameService(Realm realm)
     /// <param name="key">The key by which the server recognises a repeated request. If empty, the request counts as a new one.</param>
     public async Task<byte[]> Handle(string path, string token, string key, string entry, ReadOnlyMemory<byte> body)
     {
+        Player? asker = null;
         try
         {
             var route = routes.Find(path) ?? throw new Refusal();
             realm.SimulatedFailures.Check(realm.Clock());
             realm.RunDueWork();
             var (response, saved) = route.IsAlone
-                ? realm.RunAlone(() => Work(route, FindAsker(route, token, key), key, entry, body))
-                : realm.Run(() => GetPlayer(token), player => Work(route, player, key, entry, body));
+                ? realm.RunAlone(() => Work(route, asker = FindAsker(route, token, key), key, entry, body))
+                : realm.Run(() => asker = GetPlayer(token), player => Work(route, player, key, entry, body));
             await saved;
             return response;
         }
@@ -32,7 +33,8 @@ internal sealed class GameService(Realm realm)
         catch (Exception fault)
         {
             // Don't log the exception's message, because it can contain what the player has sent.
-            Log.Error($"{Log.Escape(path)} failed with {fault.GetType().Name}:\n{fault.StackTrace}");
+            var asking = asker == null ? "" : $" for player {asker.Id}";
+            Log.Error($"{Log.Escape(path)} failed{asking} with {fault.GetType().Name}:\n{fault.StackTrace}");
             return Refuse(ServerErrorCode.SERVER_INTERNAL_ERROR);
         }
     }
