@@ -35,6 +35,7 @@ internal static class Program
             var keepsData = options.Data != null || !options.Headless;
             using var hold = keepsData ? OpenFolder(data, home) : null;
             Log.Written += Write;
+            Log.Written += CrashLog.Keep;
             if (options.Serve)
             {
                 Servers.RunAlone(options, data);
