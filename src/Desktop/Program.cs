@@ -79,7 +79,7 @@ internal static class Program
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            throw new StartFailure($"Nothing can be kept in the folder '{path}': {fault.Message.TrimEnd('.')}. Another one can be named with --data.");
+            throw new StartFailure($"Nothing can be saved in the folder '{path}': {fault.Message.TrimEnd('.')}. Choose another folder with --data.");
         }
     }
 

@@ -69,7 +69,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     {
         var file = Write("");
         Assert.Equal((1, "", "--gallery: there is no template 'Nowhere'\n"), GameProcess.Run(null, "--headless", "--gallery", "Nowhere"));
-        Assert.StartsWith($"Nothing can be kept in the folder '{file}': ", GameProcess.Run(null, "--headless", "--demo", "--data", file).Errors);
+        Assert.StartsWith($"Nothing can be saved in the folder '{file}': ", GameProcess.Run(null, "--headless", "--demo", "--data", file).Errors);
     }
 
     [Fact]

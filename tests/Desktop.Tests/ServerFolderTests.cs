@@ -53,7 +53,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     {
         SignInAtHome();
         var obstacle = Directory.CreateDirectory(Path.Combine(Elsewhere, file + ".new"));
-        Assert.StartsWith($"Nothing can be kept in the folder '{Elsewhere}': ", Visit(Address).Errors);
+        Assert.StartsWith($"Nothing can be saved in the folder '{Elsewhere}': ", Visit(Address).Errors);
         obstacle.Delete();
         Assert.Equal(0, Visit(Address).ExitCode);
         var (settings, secrets) = Open(Elsewhere);
@@ -103,8 +103,9 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
             (same, other) = (Visit(Address), Visit("http://localhost:10").ExitCode);
             return true;
         }, "--size", "640x360", "--script", script, "--server", Address, "--data", folder);
-        Assert.Equal((1, $"The folder '{ServerFolder.Find(folder, Address)}' is in use; does the game run already? Another one can be named with --data.\n"),
-            (same.ExitCode, same.Errors));
+        var used = ServerFolder.Find(folder, Address);
+        Assert.Equal(
+            (1, $"The folder '{used}' is in use; does the game run already? Choose another folder with --data.\n"), (same.ExitCode, same.Errors));
         Assert.Equal((0, 0), (other, Visit(Address).ExitCode));
     }
 
