@@ -37,7 +37,7 @@ public sealed class EventRecorder(World world, string name)
     {
         try
         {
-            if (new FileInfo(file) is { Exists: true, Length: > LargestFile }) File.Delete(file);
+            if (new FileInfo(file) is { Exists: true, Length: > LargestFile }) File.Move(file, file + ".old", overwrite: true);
             File.AppendAllText(file, JsonSerializer.Serialize(new { UserId, recorded.Name, recorded.Properties }) + "\n");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or NotSupportedException)

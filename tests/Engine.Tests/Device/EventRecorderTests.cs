@@ -18,4 +18,20 @@ public class EventRecorderTests
             File.ReadAllLines(Path.Combine(folder, "events-product.jsonl")));
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact]
+    public void The_previous_file_is_kept_when_a_new_one_begins()
+    {
+        var folder = Directory.CreateTempSubdirectory("karvex-events").FullName;
+        var file = Path.Combine(folder, "events-product.jsonl");
+        var recorder = new World(new WorldOptions { DataFolder = folder }).Service<Analytics>().Product;
+        foreach (var size in new[] { 5_000_000, 6_000_000 })
+        {
+            File.WriteAllBytes(file, new byte[size]);
+            recorder.Record("shop");
+            Assert.Equal((1, size), (File.ReadAllLines(file).Length, new FileInfo(file + ".old").Length));
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
 }
