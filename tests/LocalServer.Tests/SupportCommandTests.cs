@@ -51,6 +51,23 @@ public sealed partial class SupportCommandTests : DataFolderTests
         Assert.Equal((old.Id, "Ina"), (player.Id, player.Identity.nickName));
     }
 
+    [Fact]
+    public void A_blocked_account_cannot_be_used()
+    {
+        Peer ina;
+        using (var server = Serve()) ina = new Peer(server.Address, "Ina");
+        Run("Block an account", ("player", ina.Id));
+        using var again = Serve();
+        var (guest, version) = ((int)PlatformType.GUEST, Content.ContentHost.ClientVersion);
+        var signIn = new SignInRequest { platformType = guest, platformId = "Ina", clientVersion = version };
+        Assert.Equal(ServerErrorCode.SANCTION_ACCOUNT, Send("/account/signin", Engine.RecordJson.Write(signIn)));
+        Assert.Equal(ServerErrorCode.JWT_TOKEN_INVALID, Send("/quest/getQuest", "{}"));
+        _ = new Peer(again.Address, "Ben");
+
+        ServerErrorCode Send(string path, string request) =>
+            (ServerErrorCode)Peer.Send<HttpResponse>(again.Address + path, ina.Token, request).errorCode;
+    }
+
     private GameServer Serve() => GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
 
     /// <summary>Runs the commands in a section of the page, with other values for their parameters.</summary>

@@ -39,6 +39,7 @@ internal static class SignInPaths
         Refusal.Unless(request.clientVersion == Content.ContentHost.ClientVersion, ServerErrorCode.INVALID_CLIENT_VERSION);
         var (type, id) = Verify(call, (PlatformType)request.platformType, request.platformId, request.idToken);
         var player = call.Realm.Players.FindByIdentity(type, id);
+        Refusal.If(player is { Identity.isBlocked: true }, ServerErrorCode.SANCTION_ACCOUNT);
         if (player == null)
         {
             player = call.Realm.Players.Create();

@@ -12,6 +12,7 @@ internal sealed class Identity
     public List<string> formerTokens = []; // Hashes of earlier tokens. Clients that still use them are told about the new device.
     public string nickName = ""; // Empty until the account is created.
     public int language; // The client's language, as a value of SystemLanguage.
+    public bool isBlocked; // Whether the player can't sign in. Only set by the server's operator, as docs/support.md describes.
     public bool isCritic; // Whether the player has rated a hero, or written or liked a comment.
 }
 

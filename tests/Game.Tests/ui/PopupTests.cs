@@ -54,6 +54,13 @@ public class PopupTests
     }
 
     [Fact]
+    public void Blocked_players_see_the_support_teams_address()
+    {
+        Windows.OpenErrorMessagePopup((int)ServerErrorCode.SANCTION_ACCOUNT);
+        Assert.EndsWith("\nsupport@karvex.example", Get<UICommonMessageWindow>().messageText.Text);
+    }
+
+    [Fact]
     public void The_only_option_in_the_server_maintenance_message_is_to_quit_the_game()
     {
         var message = Get<UICommonMessageWindow>();
