@@ -39,19 +39,8 @@ public sealed class CheckTests
         "MaxCount: \"65\", expected at least 79")]
     [InlineData("SceneDropData", "1|Hard|2|98|", "1|Hard|2|98|ExclusiveWeaponRune|ExclusiveWeaponRune|0|2500|1|1|Normal|Common|1|1|0|0|0",
         "SceneDropData.csv:#", "RuneGrade: \"Common\", expected at least Uncommon")]
-    [InlineData("ShopData", "203|", "203|Single|Gem|||203|0|Gem|Gem|0|0|100|Gold|0|20000|Weekly|3", "ShopData.csv",
-        "Price: \"60\", expected at least 100, which what it gives brings again in the shop")]
-    [InlineData("ShopData", "1402|", "1402|Package|DailyReceive|||1402|0|DailyReceive|None|0|0|0|Gem|0|500|None|0", "ShopData.csv",
-        "Price: \"500\", expected at least 870, half of what its parts cost singly")]
-    [InlineData("ShopData", "106|", "106|Single|Goods|||24|0|Goods|Item|23|0|1|Gem|0|0|None|0", "ShopData.csv:#", "expected a price above 0")]
-    [InlineData("ShopData", "1301|", "1301|Single|CharacterSkin|||1301|0|CharacterSkin|CharacterSkin|17|1|1|Item|8|1|Weekly|0", "ShopData.csv:#",
-        "BuyLimitCount: \"0\", expected a number above 0")]
-    [InlineData("ShopData", "108|", "108|Single|Goods|||18|0|Goods|Item|10|0|1|Gem|0|40|None|0||0|None|0|0|0||||0|2027-01-02 00:00:00|2027-01-04 00:00:00|1|0",
-        "ShopData.csv:#", "IsPeriodicSell: \"0\", expected 1")]
-    [InlineData("ShopData", "108|", "108|Single|Goods|||18|0|Goods|Item|10|0|1|Gem|0|40|None|0||0|None|0|0|0||||1|2027-01-04 00:00:00|2027-01-02 00:00:00|1|0",
-        "ShopData.csv:#", "SellEndDate: \"2027-01-02 00:00:00\", expected a date after")]
-    [InlineData("ShopData", "108|", "108|Single|Goods|||18|0|Goods|Item|10|0|1|Gem|0|40|None|0||0|None|0|0|0||||1|02/01/2027|2027-03-04 00:00:00|1|0",
-        "ShopData.csv:#", "SellStartDate: \"02/01/2027\", expected a date such as")]
+    [InlineData("ShopData", "203|", "203|Single|Gem|||203|0|Gem|Gem|0|0|100|Gold|0|20000|Weekly|3||0|None|0|0|0||||0|2000-01-01 00:00:00|2099-01-01 00:00:00|1|0",
+        "ShopData.csv", "Price: \"60\", expected at least 100, because players can exchange its contents for this amount")]
     [InlineData("EventData", "3|", "3|PeriodicDailyQuest|0|2027-01-01 00:00:00|2027-02-01 00:00:00|17", "EventData.csv:#", "expected a time when event 2 doesn't run")]
     [InlineData("PeriodicDailyQuest", "5013|", "5013|13|PvPBattle||||1|Gem|0|30|Quest_PvPBattle|Event|Monthly|2|8", "PeriodicDailyQuest.csv:#",
         "Day: \"8\", expected a day from 1 to 7")]
@@ -76,6 +65,37 @@ public sealed class CheckTests
             else lines[index] = newRow;
             return string.Join('\n', lines);
         }
+    }
+
+    [Theory]
+    [InlineData(1001, "Price", "0", "Price: \"0\", expected a price above 0")]
+    [InlineData(1001, "Price", "30", "Price: \"30\", expected at least")]
+    [InlineData(1402, "Price", "500", "Price: \"500\", expected at least 870, because its contents cost 1740 gems")]
+    [InlineData(1001, "BuyLimitType", "None", "BuyLimitCount: \"1\", expected 0 with the BuyLimitType None")]
+    [InlineData(1001, "BuyLimitCount", "0", "BuyLimitCount: \"0\", expected 0 with the BuyLimitType None")]
+    [InlineData(1001, "SellStartDate", "2027-01-02 00:00:00", "IsPeriodicSell: \"0\", expected 1")]
+    [InlineData(1001, "IsPeriodicSell", "1", "IsPeriodicSell: \"1\", expected 0")]
+    [InlineData(1001, "SellStartDate", "02/01/2027", "SellStartDate: \"02/01/2027\", expected a date such as")]
+    [InlineData(1001, "SellEndDate", "1999-01-02 00:00:00", "SellEndDate: \"1999-01-02 00:00:00\", expected a date after")]
+    [InlineData(1001, "DisplayCategory", "Goods", "DisplayCategory: \"Goods\", expected one of Recommendation,")]
+    [InlineData(304, "DisplayCategory", "Recommendation", "DisplayCategory: \"Recommendation\", expected one of Gem,")]
+    [InlineData(1001, "NameKey", "", "NameKey: \"\", expected the key of a text")]
+    [InlineData(1001, "OpenConditionProductId", "10021", "OpenConditionProductId: \"10021\", expected 0, or the id")]
+    [InlineData(10011, "PackageId", "304", "PackageId: \"304\", expected the id of the package")]
+    [InlineData(10011, "SellStartDate", "2027-01-02 00:00:00", "only the dates of the package count")]
+    [InlineData(2302, "OutbreakType", "None", "OutbreakType: \"None\", expected the event")]
+    [InlineData(2302, "OutbreakId", "1", "OutbreakId: \"1\", expected another id than in line")]
+    [InlineData(1301, "BuyLimitType", "Weekly", "BuyLimitType: \"Weekly\", expected Eternally")]
+    public void A_mistake_in_a_shop_product_is_reported_with_its_position(int id, string column, string value, string text)
+    {
+        var lines = Read("ShopData").Split('\n');
+        var line = Array.FindIndex(lines, row => row.StartsWith($"{id}|", StringComparison.Ordinal));
+        var cells = lines[line].Split('|');
+        cells[Array.IndexOf(lines[0].Split('|'), column)] = value;
+        lines[line] = string.Join('|', cells);
+        var report = CheckCommand.Check(name => name == "ShopData" ? string.Join('\n', lines) : Read(name));
+
+        Assert.Contains(report.Errors, error => error.Contains($"ShopData.csv:{line + 1} ") && error.Contains(text));
     }
 
     [Theory]

@@ -3,34 +3,42 @@ using Karvex.Misc;
 namespace Karvex.Tools.Content.Check.Rules;
 
 /// <summary>
-/// Finds repeatable offers that are too cheap. Their contents can be exchanged for more than the price, or cost more than twice as much when they
-/// are bought separately.
+/// Finds offers that are too cheap. Their contents cost much more when they are bought separately, or can be exchanged for more than the price.
 /// </summary>
 internal sealed class ShopBargains
 {
     /// <summary>The value of goods is divided by this number if they are delivered day by day.</summary>
     private const double Patience = 1.25;
 
-    private const double MostForPrice = 2;
+    /// <summary>How many times its price the contents of an offer may cost when they are bought separately.</summary>
+    private const double MostForPrice = 2, MostForPriceOnce = 5;
+
     private const string Gem = "Gem/0";
 
     private readonly Checker checker;
+
+    /// <summary>Offers that players can buy every day, week or month, or without a limit.</summary>
     private readonly List<Offer> offers;
+
+    private readonly List<Offer> onceOnly;
 
     private ShopBargains(TableFile shop, Checker checker)
     {
         this.checker = checker;
-        offers = [.. from row in shop.Rows
-                     where row["PackageId"] == "0" && row.Int("Price") > 0 && row["BuyLimitType"] is not ("Eternally" or "Period")
-                     let parts = row["ProductCategory"] == "Package" ? shop.Find("PackageId", row["Id"]) : [row]
-                     select new Offer(row, $"{row["PaymentMethod"]}/{row["PaymentId"]}", [.. parts.SelectMany(GoodsOf)])];
+        var byLimit = (from row in shop.Rows
+                       where row["PackageId"] == "0" && row.Int("Price") > 0
+                       let parts = row["ProductCategory"] == "Package" ? shop.Find("PackageId", row["Id"]) : [row]
+                       select new Offer(row, $"{row["PaymentMethod"]}/{row["PaymentId"]}", [.. parts.SelectMany(GoodsOf)]))
+            .ToLookup(static offer => offer.Row["BuyLimitType"] is "Eternally" or "Period");
+        (offers, onceOnly) = ([.. byLimit[false]], [.. byLimit[true]]);
     }
 
     public static void Check(TableFile shop, Checker checker)
     {
         var bargains = new ShopBargains(shop, checker);
         foreach (var money in bargains.offers.Select(static offer => offer.Money).Distinct()) bargains.SellOn(money);
-        bargains.CompareWithSingles();
+        bargains.CompareWithSingles(bargains.offers, MostForPrice);
+        bargains.CompareWithSingles(bargains.onceOnly, MostForPriceOnce);
     }
 
     /// <summary>Reports offers whose contents can be exchanged for more of the given currency than they cost.</summary>
@@ -42,15 +50,15 @@ internal sealed class ShopBargains
             foreach (var offer in offers.Where(offer => offer.Money != money))
                 worth[offer.Money] = Math.Max(worth.GetValueOrDefault(offer.Money), offer.WorthBy(worth) / offer.Price);
         foreach (var offer in offers.Where(offer => offer.Money == money && offer.WorthBy(worth) > offer.Price))
-            Expect(offer, $"{offer.WorthBy(worth):0}, which what it gives brings again in the shop");
+            Expect(offer, $"{offer.WorthBy(worth):0}, because players can exchange its contents for this amount");
     }
 
-    private void CompareWithSingles()
+    private void CompareWithSingles(List<Offer> compared, double most)
     {
         var prices = offers.Where(static offer => offer is { Money: Gem, Goods.Count: 1 }).GroupBy(static offer => offer.Goods[0].Kind)
             .ToDictionary(static kind => kind.Key, static kind => kind.Min(static offer => offer.Price / offer.Goods[0].Count));
-        foreach (var offer in offers.Where(offer => offer.Money == Gem && offer.WorthBy(prices) > MostForPrice * offer.Price))
-            Expect(offer, $"{offer.WorthBy(prices) / MostForPrice:0}, half of what its parts cost singly");
+        foreach (var offer in compared.Where(offer => offer.Money == Gem && offer.WorthBy(prices) > most * offer.Price))
+            Expect(offer, $"{offer.WorthBy(prices) / most:0}, because its contents cost {offer.WorthBy(prices):0} gems if bought separately");
     }
 
     private void Expect(Offer offer, string price) => checker.Report.Error(offer.Row, "Price", $"at least {price}");
