@@ -71,6 +71,8 @@ public sealed class CheckTests
     [InlineData(1001, "Price", "0", "Price: \"0\", expected a price above 0")]
     [InlineData(1001, "Price", "30", "Price: \"30\", expected at least")]
     [InlineData(1402, "Price", "500", "Price: \"500\", expected at least 870, because its contents cost 1740 gems")]
+    [InlineData(1001, "Price", "1,000", "Price: \"1,000\", expected a whole number such as 1000")]
+    [InlineData(1001, "PaymentMethod", "Gems", "expected one of Free, Cash, Gem,")]
     [InlineData(1001, "BuyLimitType", "None", "BuyLimitCount: \"1\", expected 0 with the BuyLimitType None")]
     [InlineData(1001, "BuyLimitCount", "0", "BuyLimitCount: \"0\", expected 0 with the BuyLimitType None")]
     [InlineData(1001, "SellStartDate", "2027-01-02 00:00:00", "IsPeriodicSell: \"0\", expected 1")]
@@ -97,6 +99,10 @@ public sealed class CheckTests
 
         Assert.Contains(report.Errors, error => error.Contains($"ShopData.csv:{line + 1} ") && error.Contains(text));
     }
+
+    [Fact]
+    public void Tables_with_line_ends_of_Windows_are_correct() =>
+        Assert.Empty(CheckCommand.Check(name => name is "ShopData" or "TextData" ? Read(name).Replace("\n", "\r\n") : Read(name)).Errors);
 
     [Theory]
     [InlineData(" round=\"7\"", " round=\"70\"", "BattleScene.csv:2", "expected one wave for round 7, is10Round 0, not 0")]

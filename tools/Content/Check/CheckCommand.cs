@@ -39,6 +39,7 @@ internal static class CheckCommand
     {
         var checker = new Checker(Tables, textOf);
         foreach (var rules in Tables) rules.ReadWithGame(checker[rules.Name], checker.Report);
+        if (checker.Report.HasErrors) return checker.Report; // An unreadable cell would cause misleading errors in everything that refers to its row.
         foreach (var rules in Tables) rules.Apply(checker[rules.Name], checker);
         if (LoadLikeTheGame(checker) is { Count: > 0 } texts)
         {

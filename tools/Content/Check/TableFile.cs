@@ -11,7 +11,7 @@ internal sealed class TableFile
     {
         Name = name;
         Path = Sheet.PathOf(name);
-        Text = text;
+        Text = text.Replace("\r\n", "\n"); // Some programs on Windows save "\r\n", which the game reads as well.
         var lines = Text.Split('\n');
         Columns = lines[0].Split(separator);
         Rows = [.. lines.Select((line, index) => (line, index)).Skip(1).Where(entry => entry.line.Length > 0)

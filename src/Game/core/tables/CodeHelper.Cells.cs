@@ -11,7 +11,7 @@ public static partial class CodeHelper
     {
         if (str is not null && EnumNames<T>.Numbers.TryGetValue(str, out var number)) return Member<T>(number);
         if (int.TryParse(str, NumberStyles.None, CultureInfo.InvariantCulture, out number)) return Member<T>(number);
-        throw new ArgumentException($"\"{str}\" is no member of {typeof(T).Name}.");
+        throw new ArgumentException($"expected one of {string.Join(", ", Enum.GetNames<T>())} instead of \"{str}\"");
     }
 
     public static List<T> SplitStringToListEnum<T>(string str, char token) where T : struct, Enum
