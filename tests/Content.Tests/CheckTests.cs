@@ -48,6 +48,7 @@ public sealed class CheckTests
     [InlineData("AlchemistDungeonBuff", "5|", "5|AlchemistBuff_5_Name|AlchemistBuff_5_Desc|Knight|SynergyType|MagicalDefencePower@DamageReduce|0.2@0.05|Percent@Value||||",
         "AlchemistDungeonBuff.csv:#", "the text AlchemistBuff_5_Desc, which doesn't contain 20")]
     [InlineData("TextData", "NoticeTitle_2|", null, "TextData.csv", "no text \"NoticeTitle_2\", expected one for news 2")]
+    [InlineData("CharacterSkin", "5|", "5|1|Illust_Skin|illust_skin_03|skin_02|Skin_5_1_Name", "CharacterSkin.csv:#", "expected a figure with \"like\": \"hero_05\"")]
     [InlineData("DrawCharacter", "SummonTier_Gold|", "SummonTier_Gold|Gold|-50", "DrawCharacter.csv:#", "CostGem: \"-50\", expected 0 or more")]
     public void An_error_in_a_game_table_is_reported_with_its_position(string table, string rowStart, string? newRow, string place, string text)
     {

@@ -1,4 +1,5 @@
 using Karvex.Data.Client;
+using Karvex.Tools.Content.Figures;
 
 namespace Karvex.Tools.Content.Check.Rules;
 
@@ -35,7 +36,7 @@ internal static class HeroRules
         new TableRules<ClientCharacterDraw>("DrawCharacter").Key("DrawType").Texts("NameKey").Every<CharacterDrawType>("DrawType"),
         new TableRules<ClientCharacterSkin>("CharacterSkin").Key("CharacterId/Id").Texts("NameKey").Row("Character", "CharacterId").Positive("Id")
             .Sprites("@IllustrateAtlas", "IllustrateName")
-            .Rule((row, checker) => checker.Skeletons.Check(row, "SpineName", BasicAnimations, checker))
+            .Rule((row, checker) => checker.Skeletons.Check(row, "SpineName", BasicAnimations, checker)).Rule(IsLikeHero)
             .Rule((row, checker) =>
             {
                 if (!checker.Use("ShopData", "RewardType/RewardId/RewardId2", $"CharacterSkin/{row["CharacterId"]}/{row["Id"]}"))
@@ -52,6 +53,14 @@ internal static class HeroRules
             .Rule((row, checker) => checker.Skeletons.Check(row, "SpineName", ["idle"], checker)),
         new TableRules<ClientPetGrade>("PetGradeData").Steps("Grade", to: 20).Positive("Card"),
     ];
+
+    /// <summary>Checks that a skin's figure is based on that of its hero, because the hero's skills need the same animations.</summary>
+    private static void IsLikeHero(Row row, Checker checker)
+    {
+        var hero = checker["Character"].Find("Id", row["CharacterId"]).FirstOrDefault()?["SpineName"];
+        if (FigureRecipe.ReadAll(FigureCommand.RecipeFile).TryGetValue(row["SpineName"], out var figure) && figure.Like != hero)
+            checker.Report.Error(row, "SpineName", $"a figure with \"like\": \"{hero}\" in {FigureCommand.RecipeFile}");
+    }
 
     private static void HasClass(Row row, Checker checker)
     {
