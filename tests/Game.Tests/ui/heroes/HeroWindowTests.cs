@@ -167,6 +167,24 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
+    public void The_window_to_buy_a_skin_for_gems_shows_the_players_gems()
+    {
+        var product = Karvex.Data.ClientDataStore.Instance.GetCharacterSkinProductData(Quill, 1)!;
+        product.PaymentMethod = nameof(ShopPaymentMethodType.Gem);
+        Store.account = new() { gem = 700 };
+        try
+        {
+            var window = Open<UICharacterSkinPurchaseWindow>(one => (one.characterId, one.skinId) = (Quill, 1));
+            var held = Assert.Single(window.Object.GetComponentsInChildren<UILobbyGoodsInfoSlot>());
+            Assert.Equal(("700", "common_icon_dia"), (held.countText.Text, held.icon.Sprite?.Name));
+        }
+        finally
+        {
+            product.PaymentMethod = nameof(ShopPaymentMethodType.Item);
+        }
+    }
+
+    [Fact]
     public void A_hero_rating_can_be_submitted_only_after_the_player_has_changed_it()
     {
         Store.MyHeroScore = new() { score = 2 };

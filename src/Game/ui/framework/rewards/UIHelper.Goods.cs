@@ -13,4 +13,13 @@ public static partial class UIHelper
         iconName = item?.IconName ?? "",
         count = dataStore.GetItemStackCount(item?.Id ?? 0),
     };
+
+    /// <summary>Returns the entry of the goods bar for the currency that the product costs.</summary>
+    public static UILobbyGoodsDisplayInfo GetGoodsInfo(ClientShopData product, IUICommonDataStore dataStore) => product.EPaymentMethodType switch
+    {
+        ShopPaymentMethodType.Gold => new() { goodsType = GoodsType.Gold },
+        ShopPaymentMethodType.FriendshipPoint => new() { goodsType = GoodsType.FriendshipPoint },
+        ShopPaymentMethodType.Item => GetGoodsInfo(dataStore.GetItemData(product.PaymentId), dataStore),
+        _ => new() { goodsType = GoodsType.Gem },
+    };
 }

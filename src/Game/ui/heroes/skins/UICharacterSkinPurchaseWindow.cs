@@ -50,7 +50,7 @@ public sealed class UICharacterSkinPurchaseWindow : UILobbyWindowBase
         priceImage.Object.IsActive = false;
         priceText.Text = "";
         buyBtn.SetEnable(product != null && UIHelper.CanPay(product, 1, dataStore));
-        ShowGoodsDisplay(product == null ? [] : [UIHelper.GetGoodsInfo(dataStore.GetItemData(product.PaymentId), dataStore)]);
+        ShowGoodsDisplay(product == null ? [] : [UIHelper.GetGoodsInfo(product, dataStore)]);
         if (product != null) UIHelper.SetProductPriceInfo(dataStore, product, priceImage, priceText, buyCount: 1);
     }
 }
