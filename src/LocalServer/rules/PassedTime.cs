@@ -10,6 +10,7 @@ internal static class PassedTime
         ReplaceFutureTimes(call);
         EntrancePoints.Recharge(call);
         DayStart.Check(call);
+        ShopLimits.RenewSales(call);
         WeeklyModes.Check(call);
     }
 

@@ -20,6 +20,17 @@ internal static class ShopLimits
         };
     }
 
+    /// <summary>
+    /// Resets purchase counts from earlier sales of a product that is now sold again with new dates. The new sale can begin at any time of day.
+    /// </summary>
+    public static void RenewSales(Call call)
+    {
+        foreach (var count in call.Player.Trade.buyCounts)
+            if (call.Data.GetShopData(count.productId) is { EBuyLimitType: ShopBuyLimitType.Period, IsPeriodicSell: 1 } product
+                && count.lastBoughtTime < ServerCalendar.Stamp(product.SellStartDateUtcTime))
+                count.buyCount = 0;
+    }
+
     public static ServerShopBuyCount Use(Call call, ClientShopData product, int count)
     {
         var counts = call.Player.Trade.buyCounts;

@@ -8,7 +8,8 @@ public sealed class ShopTests : RichPlayer
     public void Client_and_server_have_the_same_data_after_any_available_shop_product_is_bought()
     {
         var products = ClientDataStore.Instance.GetShopData().FindAll(
-            row => row.EProductCategory != ProductCategory.PackageComponent && row.EOutBreakType == ShopOutbreakType.None);
+            row => row.EProductCategory != ProductCategory.PackageComponent && row.EOutBreakType == ShopOutbreakType.None
+                && ShopOffers.IsInSeason(row, Now));
         foreach (var product in products.OrderBy(row => row.OpenConditionProductId))
         {
             Assert.True(Client.Ask(it => it.BuyShopProduct(product.Id, 1)) == 0, $"Product {product.Id} is refused.");
@@ -27,6 +28,30 @@ public sealed class ShopTests : RichPlayer
         Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(GoldForPoints, 1));
         Now += TimeSpan.FromDays(1);
         Get<BuyShopProductResponse>(it => it.BuyShopProduct(GoldForPoints, 1));
+    }
+
+    [Fact]
+    public void Purchase_limits_for_a_sale_apply_until_the_product_is_sold_again_with_new_dates()
+    {
+        var offer = Server.Realm.Data.GetShopData(ArtifactPack)!;
+        var (limit, count) = (offer.BuyLimitType, offer.BuyLimitCount);
+        try
+        {
+            (offer.BuyLimitType, offer.BuyLimitCount, offer.IsPeriodicSell) = (nameof(ShopBuyLimitType.Period), 1, 1);
+            Sell("2026-03-01 00:00:00", "2026-03-10 00:00:00");
+            Get<BuyShopProductResponse>(it => it.BuyShopProduct(offer.Id, 1));
+            Now += TimeSpan.FromDays(5);
+            Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(offer.Id, 1));
+            Sell("2026-03-09 13:00:00", "2026-03-20 00:00:00"); // This sale begins on the day of the refused request.
+            Get<BuyShopProductResponse>(it => it.BuyShopProduct(offer.Id, 1));
+            Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(offer.Id, 1));
+        }
+        finally
+        {
+            (offer.BuyLimitType, offer.BuyLimitCount, offer.IsPeriodicSell) = (limit, count, 0);
+        }
+
+        void Sell(string start, string end) => (offer.SellStartDate, offer.SellEndDate) = (start, end);
     }
 
     [Fact]
