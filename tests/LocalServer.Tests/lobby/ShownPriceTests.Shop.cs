@@ -7,8 +7,9 @@ namespace Karvex.LocalServer.Tests;
 
 public sealed partial class ShownPriceTests
 {
-    private static List<ClientShopData> Products => ClientDataStore.Instance.GetShopData().FindAll(static row =>
-        row is { PackageId: 0, EPaymentMethodType: not (ShopPaymentMethodType.Free or ShopPaymentMethodType.Advertisement) });
+    private List<ClientShopData> Products => ClientDataStore.Instance.GetShopData().FindAll(row =>
+        row is { PackageId: 0, EPaymentMethodType: not (ShopPaymentMethodType.Free or ShopPaymentMethodType.Advertisement) }
+        && ShopOffers.IsInSeason(row, Now));
 
     [Fact]
     public void Every_shop_product_costs_exactly_the_price_that_is_shown()
