@@ -98,8 +98,13 @@ internal static class FriendPaths
 
     private static AcceptFriendResponse Accept(Call call, AcceptFriendRequest request)
     {
-        Refusal.Unless(call.Player.Contacts.received.Contains(request.friendId), ServerErrorCode.NOT_EXIST_REQUEST_FRIEND);
-        Friendship.Join(call, request.friendId);
+        // If both players have sent a request, the friend may have accepted first.
+        if (Friendship.Of(call.Player, request.friendId) == null)
+        {
+            Refusal.Unless(call.Player.Contacts.received.Contains(request.friendId), ServerErrorCode.NOT_EXIST_REQUEST_FRIEND);
+            Friendship.Join(call, request.friendId);
+        }
+
         return new AcceptFriendResponse { friendId = request.friendId };
     }
 

@@ -27,9 +27,10 @@ internal static class Friendship
         contacts.friends.Add(new() { id = id });
     }
 
+    /// <summary>Ends a friendship. Does nothing if the friend has already ended it.</summary>
     public static void End(Call call, ulong id)
     {
-        Refusal.Unless(call.Player.Contacts.friends.RemoveAll(one => one.id == id) > 0);
+        call.Player.Contacts.friends.RemoveAll(one => one.id == id);
         call.Other(id)?.Contacts.friends.RemoveAll(one => one.id == (ulong)call.Player.Id);
     }
 

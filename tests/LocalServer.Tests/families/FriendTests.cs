@@ -28,6 +28,20 @@ public sealed class FriendTests : RichPlayer
         Assert.Empty(peer.Ask<GetFriendListResponse>("/lobby/community/getFriendList", new { }).friends);
     }
 
+    [Fact]
+    public void Both_players_can_accept_or_end_a_friendship_at_the_same_time()
+    {
+        Get<RequestFriendResponse>(it => it.RequestFriend("Marion", (ulong)peer.Id));
+        peer.Ask<RequestFriendResponse>("/lobby/community/requestFriend", new RequestFriendRequest { friendId = 1 });
+        Get<AcceptFriendResponse>(it => it.AcceptFriendRequest((ulong)peer.Id));
+        peer.Ask<AcceptFriendResponse>("/lobby/community/acceptFriendRequest", new AcceptFriendRequest { friendId = 1 });
+        Assert.Equal((ulong)peer.Id, Assert.Single(Get<GetFriendListResponse>(it => it.GetFriendList()).friends).id);
+        Assert.Equal(1ul, Assert.Single(peer.Ask<GetFriendListResponse>("/lobby/community/getFriendList", new { }).friends).id);
+
+        Get<DeleteFriendResponse>(it => it.DeleteFriend((ulong)peer.Id));
+        peer.Ask<DeleteFriendResponse>("/lobby/community/deleteFriend", new DeleteFriendRequest { friendId = 1 });
+    }
+
     [Theory]
     [InlineData(true, ServerErrorCode.OVERFLOW_MAX_MY_FRIEND_COUNT)]
     [InlineData(false, ServerErrorCode.OVERFLOW_MAX_TARGET_FRIEND_COUNT)]
