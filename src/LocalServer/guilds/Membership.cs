@@ -30,7 +30,8 @@ internal static class Membership
     {
         Refusal.Unless(guild.members.Count < guild.card.maxMemberCount, ServerErrorCode.EXCEED_GUILD_MEMBER_COUNT);
         guild.members.Add(new ServerGuildMember { guildId = guild.card.id, memberId = (ulong)personId, position = (int)rank, regTime = call.Time });
-        guild.applications.RemoveAll(one => one.accountId == personId);
+        // Withdraw all applications. Otherwise, another guild could accept the player after the player has left this guild.
+        foreach (var one in call.Realm.Guilds.All) one.applications.RemoveAll(application => application.accountId == personId);
         guild.card.memberCount = guild.members.Count;
         if (call.Other((ulong)personId) is not { } player) return;
         player.Account.guildId = guild.card.id;

@@ -19,12 +19,14 @@ public sealed class GuildTests : RichPlayer
         // Applications are only shown to members who may accept them.
         Assert.Equal([other.Id], Get<GetGuildMemberResponse>(it => it.GetGuildMember()).guildApplications.Select(static one => one.accountId));
         Assert.Empty(peer.Ask<GetGuildMemberResponse>("/guild/getGuildMember", new { }).guildApplications);
-        // An application ends when the player joins another guild.
+        // All applications end when the player joins a guild, even if the player leaves it again.
         var open = Server.Realm.Guilds.Cards.First(one => one.joinType == (int)GuildJoinType.GuildJoin_Immediately);
         other.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = open.id });
         var members = Get<GetGuildMemberResponse>(it => it.GetGuildMember());
         Assert.Equal(["Robin", "Marion"], members.guildMembers.Select(static one => one.memberName));
         Assert.Empty(members.guildApplications);
+        other.Ask<LeaveGuildResponse>("/guild/leaveGuild", new { });
+        Assert.Empty(Get<GetGuildMemberResponse>(it => it.GetGuildMember()).guildApplications);
         Refused(ServerErrorCode.DONT_LEAVE_GUILD_LEADER_MEMBER_EXIST, it => it.LeaveGuild());
 
         Refused(ServerErrorCode.DO_NOT_APPOINT_GUILD_LEADER_NOT_AIDE, it => it.AppointGuildPosition((ulong)peer.Id, GuildPositionType.Guild_Leader));
