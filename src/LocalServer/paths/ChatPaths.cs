@@ -28,7 +28,7 @@ internal static class ChatPaths
     private static AddChatBlockUserResponse Block(Call call, AddChatBlockUserRequest request)
     {
         var blocked = call.Player.Contacts.blocked;
-        Refusal.Unless(Everybody.Find(call, request.blockId) is { } other && other.Id != call.Player.Id && !blocked.Contains(request.blockId));
+        Refusal.If(Everybody.Get(call, request.blockId).Id == call.Player.Id || blocked.Contains(request.blockId));
         // Remove players who have deleted their account. The player can't see them in the list, but they would count towards the limit.
         blocked.RemoveAll(id => Everybody.Find(call, id) == null);
         Refusal.Unless(blocked.Count < call.Data.GetGameConfigValueInt("MaxChatBlockCount"), ServerErrorCode.EXCEED_MAX_CHAT_BLOCK_USER_COUNT);

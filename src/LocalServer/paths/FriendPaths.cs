@@ -83,7 +83,7 @@ internal static class FriendPaths
     private static RequestFriendResponse RequestFriend(Call call, RequestFriendRequest request)
     {
         var contacts = call.Player.Contacts;
-        var person = Everybody.Find(call, request.friendId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_REQUEST_FRIEND);
+        var person = Everybody.Get(call, request.friendId);
         var id = (ulong)person.Id;
         Refusal.If(person.Id == call.Player.Id);
         Refusal.If(Friendship.Of(call.Player, id) != null, ServerErrorCode.ALREADY_FRIEND);

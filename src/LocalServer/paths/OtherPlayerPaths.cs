@@ -39,7 +39,7 @@ internal static class OtherPlayerPaths
     private static GetOtherFormationResponse GetFormation(Call call, GetOtherFormationRequest request)
     {
         var id = request.opponentId > 0 ? (ulong)request.opponentId : throw new Refusal();
-        var army = (Everybody.Find(call, id) ?? throw new Refusal()).Army();
+        var army = Everybody.Get(call, id).Army();
         return new GetOtherFormationResponse
         {
             formation = call.Other(id) is { } player ? Person.SquadOf(player, request.presetId) : army.Squad,
@@ -51,7 +51,7 @@ internal static class OtherPlayerPaths
 
     private static GetOtherAccountInfoResponse GetAccount(Call call, GetOtherAccountInfoRequest request)
     {
-        var person = Everybody.Find(call, request.otherId) ?? throw new Refusal();
+        var person = Everybody.Get(call, request.otherId);
         return new GetOtherAccountInfoResponse
         {
             otherAccount = new()

@@ -114,7 +114,7 @@ internal static class PvPPaths
 
     private static GetPvPOtherFormationResponse GetFormation(Call call, GetPvPOtherFormationRequest request)
     {
-        var (type, army) = ((PvPType)request.pvpType, (Everybody.Find(call, request.opponentId) ?? throw new Refusal()).Army());
+        var (type, army) = ((PvPType)request.pvpType, Everybody.Get(call, request.opponentId).Army());
         return new GetPvPOtherFormationResponse
         {
             pvpType = type,

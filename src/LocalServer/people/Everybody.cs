@@ -11,6 +11,9 @@ internal static class Everybody
     public static Person? Find(Call call, ulong id) =>
         call.Realm.ComputerPlayers.Find(id) ?? (call.Other(id) is { } player ? Person.Of(player) : null);
 
+    /// <summary>Returns another player whom the client shows, or refuses the request if that player has deleted the account.</summary>
+    public static Person Get(Call call, ulong id) => Find(call, id) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_REQUEST_FRIEND);
+
     public static IEnumerable<Person> All(Call call) =>
         Cards(call).Select(card => Person.Of(card, call.Realm.Players)).Concat(call.Realm.ComputerPlayers.All);
 

@@ -42,6 +42,17 @@ public sealed class FriendTests : RichPlayer
         peer.Ask<DeleteFriendResponse>("/lobby/community/deleteFriend", new DeleteFriendRequest { friendId = 1 });
     }
 
+    [Fact]
+    public void Other_players_are_told_when_a_player_has_deleted_the_account()
+    {
+        var id = (ulong)peer.Id;
+        peer.Ask<DeleteAccountResponse>("/account/deleteAccount", new { });
+        Refused(ServerErrorCode.NOT_EXIST_REQUEST_FRIEND, it => it.GetOtherAccountInfo(id));
+        Refused(ServerErrorCode.NOT_EXIST_REQUEST_FRIEND, it => it.GetPvPOtherPlayerFormation(PvPType.Normal, id));
+        Refused(ServerErrorCode.NOT_EXIST_REQUEST_FRIEND, it => it.RequestFriend("Marion", id));
+        Refused(ServerErrorCode.NOT_EXIST_REQUEST_FRIEND, it => it.AddChatBlockUser(id));
+    }
+
     [Theory]
     [InlineData(true, ServerErrorCode.OVERFLOW_MAX_MY_FRIEND_COUNT)]
     [InlineData(false, ServerErrorCode.OVERFLOW_MAX_TARGET_FRIEND_COUNT)]
