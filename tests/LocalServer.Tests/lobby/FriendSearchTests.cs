@@ -38,6 +38,29 @@ public sealed class FriendSearchTests : LobbyVisit
     }
 
     [Fact]
+    public void A_friend_request_disappears_when_the_player_tries_to_accept_it_after_it_was_withdrawn()
+    {
+        var marion = new Peer(Server.Address, "Marion");
+        marion.Ask<RequestFriendResponse>("/lobby/community/requestFriend", new RequestFriendRequest { friendId = 1 });
+        EnterAtRest();
+        Do(it => it.OnClick_OpenFriendWindow());
+        var window = Find<UIFriendWindow>()!;
+        window.tabGrid.Object.GetComponentsInChildren<UIFriendWindowTab>()
+            .Single(tab => tab.tabType == FriendDisplayCategory.ReceivedFriendRequests).toggle.Submit();
+        Rest();
+        Assert.Contains((ulong)marion.Id, Shown());
+
+        marion.Ask<CancelRequestFriendResponse>("/lobby/community/cancelFriendRequest", new CancelRequestFriendRequest { friendId = 1 });
+        Do(it => it.OnClick_AcceptFriend((ulong)marion.Id));
+        Assert.True(Find<UICommonMessageWindow>() is { IsOpened: true });
+        Find<UICommonMessageWindow>()!.BackWindow();
+        Rest();
+        Assert.DoesNotContain((ulong)marion.Id, Shown());
+
+        IEnumerable<ulong> Shown() => window.listGrid.GetComponentsInChildren<UIFriendListSlot>().Select(static slot => slot.friendId);
+    }
+
+    [Fact]
     public void Searches_without_a_result_say_so()
     {
         EnterAtRest();

@@ -22,7 +22,8 @@ public sealed partial class LobbyMain
             windowController.RefreshWindow();
         }
 
-        if (State.AreWindowsOutdated && !IsPresentingGoods) Renew();
+        // Wait until the player has closed a message, because the game ignores clicks while windows reload.
+        if (State.AreWindowsOutdated && !IsPresentingGoods && !windowController.IsOpenedTopWindow<UICommonMessageWindow>()) Renew();
     }
 
     /// <summary>Whether a summon effect is playing or a reward window is in front. The data store must not be reloaded until this is over.</summary>

@@ -36,8 +36,12 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         eventHandler.OnClick_FriendTab(selectedDisplayCategory);
     }
 
-    /// <summary>Requests the friend list even if another list is shown, because the response also updates the points received today.</summary>
-    public override void ReloadData() => eventHandler.OnClick_FriendTab(FriendDisplayCategory.FriendList);
+    /// <summary>Requests the shown list, and always the friend list, because its response also updates the points received today.</summary>
+    public override void ReloadData()
+    {
+        eventHandler.OnClick_FriendTab(FriendDisplayCategory.FriendList);
+        if (selectedDisplayCategory != FriendDisplayCategory.FriendList) eventHandler.OnClick_FriendTab(selectedDisplayCategory);
+    }
 
     public override void Refresh()
     {
