@@ -59,6 +59,16 @@ internal sealed partial class ChatServer(Realm realm, GameService game) : IDispo
         foreach (var listener in Listeners) TellNotices(listener);
     }
 
+    /// <summary>Adds a player to the guild chat and notifies the client, which doesn't know yet that the guild has accepted the player.</summary>
+    public void JoinGuild(int playerId, int guildId)
+    {
+        foreach (var listener in Listeners.Where(one => one.PlayerId == playerId))
+        {
+            listener.GuildId = guildId;
+            listener.Tell("join_guild_room", new ChatConnector.JoinGuildRoomInfo { guildId = guildId });
+        }
+    }
+
     /// <summary>Removes a player from the guild chat. Notifies the client only if the player was banished.</summary>
     public void LeaveGuild(int playerId, bool isBanished)
     {

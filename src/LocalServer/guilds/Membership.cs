@@ -36,6 +36,7 @@ internal static class Membership
         if (call.Other((ulong)personId) is not { } player) return;
         player.Account.guildId = guild.card.id;
         player.Contacts.raided = call.Time;
+        if (personId != call.Player.Id) call.Realm.AcceptedByGuild(personId, guild.card.id);
     }
 
     public static void Leave(Call call, Guild guild, int personId)

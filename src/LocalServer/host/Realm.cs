@@ -66,6 +66,9 @@ internal sealed class Realm : IDisposable
 
     private long Now => ServerCalendar.Stamp(Clock());
 
+    /// <summary>Called with the ids of the player and the guild when a guild has accepted the player's application.</summary>
+    public Action<int, int> AcceptedByGuild { get; set; } = static (_, _) => { };
+
     /// <summary>Called with the player's id when a player has left a guild. The second argument is true if the player was banished.</summary>
     public Action<int, bool> LeftGuild { get; set; } = static (_, _) => { };
 

@@ -35,6 +35,7 @@ internal sealed class WebHost : IDisposable
         realm = new Realm(options);
         game = new GameService(realm);
         chat = new ChatServer(realm, game);
+        realm.AcceptedByGuild = chat.JoinGuild;
         realm.LeftGuild = chat.LeaveGuild;
         realm.TellTrouble = key => chat.Tell(key, TimeSpan.FromMinutes(1));
         if (realm.IsRestored) chat.Tell("AccountsRestored", TimeSpan.FromHours(1));

@@ -17,6 +17,9 @@ public sealed partial class SocketChatClient : Component
     public Action<ServerChatMessage>? onReceiveGuildMessage;
     public Action<string>? onReceiveNoticeMessage;
 
+    /// <summary>Raised when the server reports that a guild has accepted the player's application.</summary>
+    public Action? onGainGuild;
+
     /// <summary>Raised when the server reports that the player is no longer in the guild, unless the player left the guild in this client.</summary>
     public Action? onLoseGuild;
 
@@ -84,7 +87,7 @@ public sealed partial class SocketChatClient : Component
         events.On<ServerChatMessage>("chat", line => Receive("chat", line, onReceiveMessage));
         events.On<ServerChatMessage>("chat_guild", line => Receive("chat_guild", line, onReceiveGuildMessage));
         events.On("notice", OnNotice);
-        events.On("join_guild_room", _ => isJoinGuildRoom = true);
+        events.On("join_guild_room", OnJoinedGuildRoom);
         events.On("leave_guild_room", OnLeftGuildRoom);
     }
 
@@ -100,6 +103,16 @@ public sealed partial class SocketChatClient : Component
     {
         toldLanguage = ClientLocalDataStore.Instance.SystemLanguage;
         socket!.Emit("login", new ChatConnector.login { name = userName, userid = userId, lang = (int)toldLanguage });
+    }
+
+    /// <summary>Called when the server has added this connection to a guild's chat room.</summary>
+    private void OnJoinedGuildRoom(string payload)
+    {
+        isJoinGuildRoom = true;
+        if (RecordJson.Read<ChatConnector.JoinGuildRoomInfo>(payload).guildId == Store.GetGuildId()) return;
+        // The client doesn't know this guild yet. Load it when the player is next in the lobby.
+        Store.MarkWindowsOutdated();
+        onGainGuild?.Invoke();
     }
 
     /// <summary>Called when the server reports that this connection isn't in a guild's chat room.</summary>

@@ -126,6 +126,7 @@ public sealed partial class LobbyMain
         chat.Connect();
         chat.onReceiveMessage = OnReceiveMessage;
         chat.onReceiveGuildMessage = OnReceiveGuildMessage;
+        chat.onGainGuild = OnGainGuild;
         chat.onLoseGuild = OnLoseGuild;
         // Join the guild's chat room. The response also shows whether the player was removed from the guild during a battle.
         chat.JoinGuildRoom();

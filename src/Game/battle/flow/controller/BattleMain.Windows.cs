@@ -47,8 +47,8 @@ public sealed partial class BattleMain
         chat.onReceiveMessage = message => ShowChat(message, Data.AddChatMessage, isGuild: false);
         chat.onReceiveGuildMessage = message => ShowChat(message, Data.AddGuildChatMessage, isGuild: true);
         chat.onReceiveNoticeMessage = AddNotice;
-        // Don't react if the player is removed from the guild during the battle, because the lobby reports this afterwards.
-        chat.onLoseGuild = null;
+        // Don't react if the player's guild changes during the battle, because the lobby handles this afterwards.
+        chat.onGainGuild = chat.onLoseGuild = null;
         ShowNotices();
     }
 

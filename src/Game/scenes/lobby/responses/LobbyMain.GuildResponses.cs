@@ -50,6 +50,12 @@ public sealed partial class LobbyMain
         Close<UIGuildWindow>();
     }
 
+    private void OnGainGuild()
+    {
+        Close<UIGuildJoinWindow>();
+        Toast("GuildApplicationAccepted");
+    }
+
     private void OnLoseGuild()
     {
         var name = State.GetGuild()?.name;
