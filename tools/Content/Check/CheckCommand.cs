@@ -97,9 +97,10 @@ internal static class CheckCommand
     {
         try
         {
-            foreach (var (table, text) in GeneratedTables.Texts()) Compare(checker[table].Path, checker[table].Text, text, checker.Report);
+            foreach (var (table, text, rule) in GeneratedTables.Texts())
+                Compare(checker[table].Path, checker[table].Text, text, $"{rule} in tools/Content/Tables", checker.Report);
             foreach (var (path, text) in BattleWaves.Texts().Concat(BattleScenes.Texts()))
-                Compare(path, File.Exists(path) ? File.ReadAllText(path) : "", text, checker.Report);
+                Compare(path, File.Exists(path) ? File.ReadAllText(path) : "", text, "tools/Content/Spawns", checker.Report);
         }
         catch (Exception) when (checker.Report.HasErrors)
         {
@@ -107,11 +108,11 @@ internal static class CheckCommand
         }
     }
 
-    private static void Compare(string path, string written, string text, Report report)
+    private static void Compare(string path, string written, string text, string rule, Report report)
     {
         if (written == text) return;
         var line = text.Split('\n').Zip(written.Split('\n')).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
-        report.Error(path, line, "differs from its rule in tools/Content. If you have changed this file, change the rule instead. "
+        report.Error(path, line, $"differs from its rule, {rule}. If you have changed this file, change the rule instead. "
             + "Then run: dotnet run --project tools/Content -- tables");
     }
 

@@ -42,13 +42,14 @@ internal static class GeneratedTables
 
     public static int Write()
     {
-        foreach (var (table, text) in Texts())
+        foreach (var (table, text, _) in Texts())
             File.WriteAllText(Sheet.PathOf(table), text);
         foreach (var (path, text) in BattleWaves.Texts().Concat(BattleScenes.Texts()))
             File.WriteAllText(path, text);
         return 0;
     }
 
-    public static IEnumerable<(string Table, string Text)> Texts() =>
-        All.Select(entry => (entry.Table, Sheet.ToText(entry.Rows())));
+    /// <summary>Returns all calculated tables, with the class and the method that calculate them, such as "Calendars.Attendance".</summary>
+    public static IEnumerable<(string Table, string Text, string Rule)> Texts() =>
+        All.Select(entry => (entry.Table, Sheet.ToText(entry.Rows()), $"{entry.Rows.Method.DeclaringType!.Name}.{entry.Rows.Method.Name}"));
 }
