@@ -41,7 +41,16 @@ public sealed class CheckTests
         "SceneDropData.csv:#", "RuneGrade: \"Common\", expected at least Uncommon")]
     [InlineData("ShopData", "203|", "203|Single|Gem|||203|0|Gem|Gem|0|0|100|Gold|0|20000|Weekly|3||0|None|0|0|0||||0|2000-01-01 00:00:00|2099-01-01 00:00:00|1|0",
         "ShopData.csv", "Price: \"60\", expected at least 100, because players can exchange its contents for this amount")]
-    [InlineData("EventData", "3|", "3|PeriodicDailyQuest|0|2027-01-01 00:00:00|2027-02-01 00:00:00|17", "EventData.csv:#", "expected a time when event 2 doesn't run")]
+    [InlineData("EventData", "3|", "3|PeriodicDailyQuest|0|2027-01-01 00:00:00|2027-02-01 00:00:00|17", "EventData.csv:#", "expected a row above event 2")]
+    [InlineData("EventData", "1|", "6|PeriodicDailyQuest|0|2027-01-08 00:00:00|2027-01-15 00:00:00|17\n7|PeriodicDailyQuest|0|2027-01-01 00:00:00|2027-01-09 00:00:00|17",
+        "EventData.csv", "StartDate: \"2027-01-01 00:00:00\", expected a festival that doesn't overlap event 6")]
+    [InlineData("EventData", "1|", "6|PeriodicDailyQuest|0|2027-01-08 10:00:00|2027-01-10 10:00:00|17", "EventData.csv:#", "with EventId 6 for Day 1, 2, 3")]
+    [InlineData("EventData", "2|", "2|PeriodicDailyQuest|0|2027-01-08 00:00:00|2027-01-14 00:00:00|17", "PeriodicDailyQuest.csv",
+        "Day: \"7\", expected a day from 1 to 6: event 2 ends at 2027-01-14 00:00:00")]
+    [InlineData("EventData", "5|", "6|StageItemDrop|0|2027-01-08 00:00:00|2027-01-15 00:00:00|17", "EventData.csv:#", "whose items SceneDropData contains")]
+    [InlineData("EventData", "5|", "5|ScarecrowDungeon|4|2000-01-01 00:00:00|2099-01-01 00:00:00|17", "EventData.csv:#", "a dungeon in EventBossDungeon")]
+    [InlineData("PeriodicDailyQuest", "5013|", "5013|13|PvPBattle||||1|Gem|0|30|Quest_MonsterKill|Event|Monthly|2|1", "PeriodicDailyQuest.csv:#",
+        "NameTextKey: \"Quest_MonsterKill\", expected Quest_PvPBattle")]
     [InlineData("PeriodicDailyQuest", "5013|", "5013|13|PvPBattle||||1|Gem|0|30|Quest_PvPBattle|Event|Monthly|2|8", "PeriodicDailyQuest.csv:#",
         "Day: \"8\", expected a day from 1 to 7")]
     [InlineData("GameConfig", "OfflineModeClearMaxMinute|", "OfflineModeClearMaxMinute|480", "GameConfig.csv:#", "the text OfflineModeDesc, which doesn't contain 8")]
@@ -104,6 +113,15 @@ public sealed class CheckTests
     [Fact]
     public void Tables_with_line_ends_of_Windows_are_correct() =>
         Assert.Empty(CheckCommand.Check(name => name is "ShopData" or "TextData" ? Read(name).Replace("\n", "\r\n") : Read(name)).Errors);
+
+    [Theory]
+    [InlineData("PeriodicDailyQuest", "an item that quests in PeriodicDailyQuest give")]
+    [InlineData("ShopData", "an item that a product without an end date costs")]
+    public void The_item_of_a_festival_can_be_earned_and_always_spent(string table, string expected)
+    {
+        var report = CheckCommand.Check(name => name == table ? Read(name).Replace("|Item|17|", "|Item|16|", StringComparison.Ordinal) : Read(name));
+        Assert.Contains(report.Errors, error => error.Contains("EventData.csv:3 ItemId: \"17\"") && error.Contains(expected));
+    }
 
     [Theory]
     [InlineData(" round=\"7\"", " round=\"70\"", "BattleScene.csv:2", "expected one wave for round 7, is10Round 0, not 0")]

@@ -15,7 +15,7 @@ internal static class CheckCommand
     private static readonly TableRules[] Tables =
     [
         .. HeroRules.All, .. SkillRules.All, .. ItemRules.All, .. BattleRules.All, .. ModeRules.All,
-        .. ShopRules.All, .. QuestRules.All, .. SystemRules.All,
+        .. ShopRules.All, .. QuestRules.All, .. FestivalRules.All, .. SystemRules.All,
     ];
 
     public static int Run(bool withWarnings)

@@ -1,6 +1,5 @@
 using Karvex.Data.Client;
 using Karvex.Misc;
-using Karvex.UI.Window;
 
 namespace Karvex.Tools.Content.Check.Rules;
 
@@ -9,13 +8,6 @@ internal static class QuestRules
     public static readonly TableRules[] All =
     [
         Quest<ClientQuestData>("QuestData").Key("Id").Names<QuestInitType>("InitType").Expect("Id/QuestType", "1001/Guide").Rule(GuideLeadsSomewhere),
-        Quest<ClientPeriodicDailyQuest>("PeriodicDailyQuest").Key("Id").Row("EventData", "EventId", only: "EventType/PeriodicDailyQuest")
-            .Names<QuestInitType>("InitType")
-            .Rule((row, checker) =>
-            {
-                if (row.Int("Day") is < 1 or > UIPeriodicDailyQuestWindow.DayCount)
-                    checker.Report.Error(row, "Day", $"a day from 1 to {UIPeriodicDailyQuestWindow.DayCount}: the window has no more tabs");
-            }),
         Quest<ClientAchievement>("Achievement").Key("Id/Step").Steps("Step", "Id").Rising("GoalCount", "Id").Expect("Id/EventType", "1/MonsterKill"),
         Quest<ClientSeasonPassQuest>("SeasonPassQuest").Key("Id").Positive("Score"),
         Quest<ClientAccountTitle>("AccountTitle").Key("Id").Texts("TitleNameKey").Filled("TitleNameKey"),
@@ -29,7 +21,6 @@ internal static class QuestRules
             {
                 if (!checker.HasText(row["ContentsOpenType"])) checker.Report.Error(row, "ContentsOpenType", "content with a text");
             }),
-        new TableRules<ClientEventData>("EventData").Key("Id").Row("ItemData", "ItemId", only: "ItemType/EventItem").Period().Rule(OneFestival),
         new TableRules<ClientGuildEmblem>("GuildEmblem").Key("ImageType/Id").Steps("Id", "ImageType").Sprites("UI_GuildEmblem", "ResourceName"),
         new TableRules<ClientGuildExp>("GuildExp").Steps("Level").Positive("NeedExp"),
         new TableRules<ClientAccountExp>("AccountExpData").Steps("Level").Positive("Exp").Reward(),
@@ -47,8 +38,8 @@ internal static class QuestRules
         Bands("GuildRaidRankingReward"),
     ];
 
-    private static TableRules Quest<T>(string name) where T : ClientQuestBase =>
-        new TableRules<T>(name).Texts("NameTextKey").Filled("NameTextKey").Positive("GoalCount").Reward().Rule(Arguments).Rule(CanBeDone);
+    public static TableRules Quest<T>(string name) where T : ClientQuestBase =>
+        new TableRules<T>(name).Texts("NameTextKey").Filled("NameTextKey").Positive("GoalCount").Reward().Rule(Arguments).Rule(CanBeDone).Rule(Name);
 
     private static TableRules Tier<T>(string name) where T : class =>
         new TableRules<T>(name).Names<PvPType>("Type").Texts("TierNameKey").Sprites("UI_Common", "TierIconName")
@@ -67,15 +58,6 @@ internal static class QuestRules
             if (table.Rows.LastOrDefault()?["RankingPercent"] != "100")
                 checker.Report.Error(table.Path, table.Rows.Count + 1, "RankingPercent: the last band does not end at 100");
         });
-
-    /// <summary>Checks that no festival begins during one above it in the table, because players only get the quests of the upper one.</summary>
-    private static void OneFestival(Row row, Checker checker)
-    {
-        if (row["EventType"] != nameof(GameEventType.PeriodicDailyQuest)) return;
-        foreach (var first in row.Table.Find("EventType", row["EventType"]).TakeWhile(first => first != row))
-            if (string.CompareOrdinal(first["StartDate"], row["StartDate"]) <= 0 && string.CompareOrdinal(row["StartDate"], first["EndDate"]) < 0)
-                checker.Report.Error(row, "StartDate", $"a time when event {first["Id"]} doesn't run, or a row above it");
-    }
 
     private static void Arguments(Row row, Checker checker)
     {
@@ -102,6 +84,13 @@ internal static class QuestRules
         };
         if (!canBeDone)
             checker.Report.Error(row, "EventType", "a kind that the server counts with Quests.Count, or that QuestFacts reads");
+    }
+
+    /// <summary>Checks that the quest doesn't have the text of another kind of quest, which is easily forgotten in a copied row.</summary>
+    private static void Name(Row row, Checker checker)
+    {
+        if (row["NameTextKey"].Split("Quest_") is ["", var kind] && kind != row["EventType"] && Enum.TryParse<QuestEventType>(kind, out _))
+            checker.Report.Error(row, "NameTextKey", $"Quest_{row["EventType"]}, the text for this EventType");
     }
 
     /// <summary>Checks that the lobby's button for guide quests can open a screen for this kind of quest.</summary>
