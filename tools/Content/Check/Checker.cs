@@ -38,10 +38,11 @@ internal sealed class Checker
     public bool HasText(string key) => Use("TextData", "Key", key);
 
     /// <summary>Checks that a text contains one of the numbers, for texts that have no placeholder for them.</summary>
+    /// <remarks>The text must contain it in digits, because the numbers in other languages are only compared with the digits in English.</remarks>
     public void ExpectInText(Row row, string column, string key, params double[] numbers)
     {
         var forms = numbers.Select(number => number.ToString("0.##", CultureInfo.InvariantCulture)).ToList();
         if (tables["TextData"].Find("Key", key).Any(text => !forms.Exists(form => Regex.IsMatch(text["EN"], $@"\b{Regex.Escape(form)}\b"))))
-            Report.Error(row, column, $"the number in the text {key}, which doesn't contain {string.Join(" or ", forms)}");
+            Report.Error(row, column, $"the number in the text {key}, which doesn't contain {string.Join(" or ", forms)} in digits");
     }
 }

@@ -37,7 +37,7 @@ internal static partial class TextRules
                 else if (!Placeholders(row[language]).SetEquals(placeholders))
                     checker.Report.Error(row, language, $"the placeholders of EN: {string.Join(" ", placeholders)}");
                 else if (!Numbers(row[language]).IsSupersetOf(numbers))
-                    checker.Report.Error(row, language, $"the numbers of EN: {string.Join(" ", numbers)}");
+                    checker.Report.Error(row, language, $"the numbers of EN in digits: {string.Join(" ", numbers)}");
         }
         CheckTimeUnits(table, checker);
         foreach (var (key, reason) in FormedKeys().Concat(NewsKeys(table)))
@@ -119,7 +119,7 @@ internal static partial class TextRules
         return
             from number in Enumerable.Range(1, last)
             from part in new[] { "Title", "Content" }
-            select ($"Notice{part}_{number}", $"news {number}");
+            select ($"Notice{part}_{number}", $"news {number}: each number up to {last} needs a title and a text");
     }
 
     [GeneratedRegex(@"^Notice(?:Title|Content)_(\d+)$")]
