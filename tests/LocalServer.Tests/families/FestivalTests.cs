@@ -43,6 +43,17 @@ public sealed class FestivalTests : RichPlayer
     });
 
     [Fact]
+    public void The_first_quest_can_be_deleted_while_the_festival_is_running_and_keeps_its_progress() => During(festival =>
+    {
+        AddQuest(FirstQuest, 30);
+        AddQuest(SecondQuest, 40);
+        Move(festival, Now);
+        Roll();
+        Rows.RemoveAll(static row => row.Id == FirstQuest);
+        Assert.Equal([(SecondQuest, 1), (FirstQuest, 1)], Progress());
+    });
+
+    [Fact]
     public void Rewards_are_mailed_after_the_end_of_a_festival_even_if_no_other_one_follows() => During(festival =>
     {
         AddQuest(FirstQuest, 30);
