@@ -1,3 +1,5 @@
+using Engine;
+using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
@@ -71,6 +73,17 @@ public class QuestWindowTests : ScreenTests
         Store.periodicQuests = [];
         window.Refresh();
         Assert.StartsWith("BackWindow", calls[^1], StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_short_event_has_tabs_only_for_the_days_with_quests()
+    {
+        var content = World.Service<ContentSystem>();
+        ClientDataStore.Instance.Load(key => content.Load<TextAsset>(key) is not { Name: "PeriodicDailyQuest" } quests ? content.Load<TextAsset>(key)
+            : new TextAsset(quests.Name, string.Join('\n', quests.Text.Split('\n').Where(static row => row.Split('|')[^1] is not ("4" or "5" or "6" or "7")))));
+        Store.periodicQuests = [Quest(5011, 0)];
+        var window = Open<UIPeriodicDailyQuestWindow>(handler);
+        Assert.Equal([1, 2, 3], Shown(window.tabGrid.Object.GetComponentsInChildren<UIQuestDayTab>()).Select(static tab => tab.day));
     }
 
     /// <param name="hours">The time of the test, in hours after 21:00 on 5 January in server time.</param>

@@ -75,10 +75,11 @@ public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
     private void ShowTab(UIQuestDayTab tab, int eventId)
     {
         var isOpen = tab.day <= passedDay;
+        var quests = dataStore.GetPeriodicDailyQuestData(eventId, tab.day);
+        tab.Object.IsActive = quests.Count > 0; // The event can end before the last day.
         tab.SetOpen(isOpen);
         if (isOpen) tab.toggle.SetSilently(tab.day == day);
-        tab.alarmImage.Enabled = isOpen && UIHelper.IsAnyQuestCompleted(
-            dataStore.GetPeriodicDailyQuestData(eventId, tab.day), dataStore.GetPeriodicDailyQuest(), dataStore);
+        tab.alarmImage.Enabled = isOpen && UIHelper.IsAnyQuestCompleted(quests, dataStore.GetPeriodicDailyQuest(), dataStore);
     }
 
     private void ShowQuests(List<ClientPeriodicDailyQuest> quests)
