@@ -141,13 +141,14 @@ public sealed class ChatTests : IDisposable
                 Start|End|Every|Before|EN|KR
                 2020-01-01 00:00:00|2090-01-01 00:00:00|5||Hello|안녕
                 2020-01-01 00:00:00|2090-01-01 00:00:00||30@10|Soon|
+                2020-13-01 00:00:00|2090-01-01 00:00:00|5||Invalid date|
                 """);
             world.StepUntil(() => ServerDataStore.Instance.GetNoticeMessageAll().Count == 2);
         }
 
         Assert.Equal([("안녕", 5, 0), ("Soon", 0, 2)],
             ServerDataStore.Instance.GetNoticeMessageAll().Select(one => (one.languages, one.repeatPeriod, one.showTimes.Count)));
-        Assert.DoesNotContain(log, entry => entry.Contains("notices.csv"));
+        Assert.Contains("2020-13-01", Assert.Single(log, static entry => entry.Contains("notices.csv")));
         Directory.Delete(folder, recursive: true);
     }
 
