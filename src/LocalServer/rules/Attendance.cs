@@ -13,6 +13,7 @@ internal static class Attendance
         // Give no rewards until the first part of the tutorial battle is done, because the windows that show them would only delay a new player.
         if (!TutorialBattle.IsFirstPartDone(call)) return [];
         if (ServerCalendar.DayOf(tasks.lastAttendance) == ServerCalendar.DayOf(call.Time)) return [];
+        var last = tasks.lastAttendance;
         tasks.lastAttendance = call.Time;
         var attended = new List<ServerAttendanceReward>();
 
@@ -21,16 +22,23 @@ internal static class Attendance
         account.dailyAttendanceDay = account.dailyAttendanceDay >= daily.Count ? 1 : account.dailyAttendanceDay + 1;
         Give(call, daily, account.dailyAttendanceDay, ChangeHavingReasonType.DailyAttendance, 0, attended);
 
-        foreach (var type in Enum.GetValues<AttendanceType>().Except([AttendanceType.None, AttendanceType.Daily])) AttendEvent(call, type, attended);
+        foreach (var type in Enum.GetValues<AttendanceType>().Except([AttendanceType.None, AttendanceType.Daily]))
+            AttendEvent(call, type, last, attended);
         return attended;
     }
 
-    private static void AttendEvent(Call call, AttendanceType type, List<ServerAttendanceReward> attended)
+    /// <param name="last">The last attendance in any calendar. Earlier versions didn't save the last attendance in each event.</param>
+    private static void AttendEvent(Call call, AttendanceType type, long last, List<ServerAttendanceReward> attended)
     {
         var rows = call.Data.GetDailyAttendanceData(type);
         if (rows.Count == 0 || !(rows[0].StartDateTime <= call.Now && call.Now <= rows[0].EndDateTime)) return;
-        var day = (call.Player.Tasks.eventAttendances.Find(one => one.attendanceType == type)?.attendanceDay ?? 0) + 1;
-        if (day <= rows.Count) Give(call, rows, day, ChangeHavingReasonType.EventAttendance, (int)type, attended);
+        var tasks = call.Player.Tasks;
+        // The event may have returned with new dates since the player's last attendance. If so, begin again on day 1.
+        var isNew = tasks.eventTimes.GetValueOrDefault(type, last) < ServerCalendar.Stamp(rows[0].StartDateTime);
+        var day = isNew ? 1 : (tasks.eventAttendances.Find(one => one.attendanceType == type)?.attendanceDay ?? 0) + 1;
+        if (day > rows.Count) return;
+        tasks.eventTimes[type] = call.Time;
+        Give(call, rows, day, ChangeHavingReasonType.EventAttendance, (int)type, attended);
     }
 
     private static void Give(

@@ -3,32 +3,25 @@ using Engine;
 
 namespace Karvex.LocalServer.Tests;
 
+/// <summary>Each server has its own version of a table. All servers use the same accounts.</summary>
 public sealed class ContentUpdateTests : DataFolderTests
 {
-    private const string Heroes = "Assets/DesignData/CSV/Character.csv";
+    private DateTime now = new(2026, 3, 4, 5, 0, 0);
 
     /// <summary>Summons that count towards one hero must not count towards another one after an update has added a hero.</summary>
     [Fact]
     public void A_featured_summon_that_the_player_has_used_keeps_its_featured_hero_after_an_update()
     {
-        var content = ContentFolders.Find();
-        // The earlier version had one hero fewer.
-        var older = Path.Combine(folder, "older");
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(older, Heroes))!);
-        File.WriteAllText(Path.Combine(older, Heroes),
-            Regex.Replace(File.ReadAllText(Path.Combine(content[0], Heroes)), @"(?m)^(24(\|[^|]*){10}\|)1\|", "${1}0|"));
-
         ClientPickupRotation drawnOn;
-        using (var server = Start([.. content, older]))
+        // The earlier version had one hero fewer.
+        using (var server = Start("Character", @"(?m)^(24(\|[^|]*){10}\|)1\|", "${1}0|"))
         {
-            var client = new TestClient(server);
-            client.Begin("guest-1", "Robin");
-            server.MakeRich(1);
+            var client = Begin(server);
             drawnOn = FeaturedHero(client);
             client.Get<DrawCharacterResponse>(it => it.DrawCharacter(CommonDrawType.Character, DrawCountType.Count10, drawnOn.id));
         }
 
-        using (var server = Start(content))
+        using (var server = Start("Character"))
         {
             var client = new TestClient(server);
             client.SignIn("guest-1");
@@ -39,11 +32,62 @@ public sealed class ContentUpdateTests : DataFolderTests
         }
     }
 
+    [Fact]
+    public void An_attendance_event_that_returns_with_new_dates_starts_again_on_day_one()
+    {
+        using (var server = StartIn(2026))
+        {
+            var client = Begin(server);
+            client.Get<SetTutorialProgressResponse>(static it => it.SetTutorialProgress(1, 1, false));
+            Assert.Equal([1, 2, 3, 4, 5, 6, 7, 0], Attend(client, days: 8));
+        }
+
+        now = now.AddYears(1);
+        using (var server = StartIn(2027))
+        {
+            var client = new TestClient(server);
+            client.SignIn("guest-1");
+            Assert.Equal([1, 2], Attend(client, days: 2));
+        }
+
+        GameServer StartIn(int year) => Start("Attendance", @"(?m)^(OpenEvent.*)2000-01-01(.*)2099-01-01", $"${{1}}{year}-03-01${{2}}{year}-04-01");
+    }
+
+    /// <summary>Returns the day of the attendance event on each of the next days, or 0 if the player gets no reward.</summary>
+    private List<int> Attend(TestClient client, int days)
+    {
+        List<int> attended = [];
+        for (var i = 0; i < days; i++, now += TimeSpan.FromDays(1))
+        {
+            var rewards = client.Get<GetContentsAlarmResponse>(static it => it.GetContentsAlarm()).attendanceRewards;
+            attended.Add(rewards.Find(static one => one.attendanceType == AttendanceType.OpenEvent)?.rewardDay ?? 0);
+        }
+
+        return attended;
+    }
+
+    private static TestClient Begin(GameServer server)
+    {
+        var client = new TestClient(server);
+        client.Begin("guest-1", "Robin");
+        server.MakeRich(1);
+        return client;
+    }
+
     private static ClientPickupRotation FeaturedHero(TestClient client) =>
         client.Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one is { drawType: 1, isCustom: false })!;
 
-    private GameServer Start(IReadOnlyList<string> content) => GameServer.Start(new GameServerOptions
+    /// <summary>Starts a server whose table has been changed with a regular expression.</summary>
+    private GameServer Start(string table, string pattern = "^$", string replacement = "")
     {
-        DataFolder = Path.Combine(folder, "server"), Content = content, Seed = 1, Clock = () => new DateTime(2026, 3, 4, 5, 0, 0),
-    });
+        var content = ContentFolders.Find();
+        var changed = Path.Combine(folder, Path.GetRandomFileName());
+        var name = $"Assets/DesignData/CSV/{table}.csv";
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(changed, name))!);
+        File.WriteAllText(Path.Combine(changed, name), Regex.Replace(File.ReadAllText(Path.Combine(content[0], name)), pattern, replacement));
+        return GameServer.Start(new GameServerOptions
+        {
+            DataFolder = Path.Combine(folder, "server"), Content = [.. content, changed], Seed = 1, Clock = () => now,
+        });
+    }
 }
