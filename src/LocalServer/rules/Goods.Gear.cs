@@ -15,6 +15,8 @@ internal sealed partial class Goods
     public ServerErrorCode? WhyNot(RewardType type, int count) =>
         IsRune(type) && FreeRunes < count ? ServerErrorCode.EXCEED_MAX_RUNE_INVENTORY
         : IsAccessory(type) && FreeAccessories < count ? ServerErrorCode.EXCEED_MAX_ACCESSORY_INVENTORY
+        : type == RewardType.SeasonPassPoint && SeasonPasses.Of(call, SeasonPassType.Season) is not { seasonId: not 0 }
+            ? ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME
         : type == RewardType.None || !Enum.IsDefined(type) ? ServerErrorCode.INVALID_REQUEST
         : null;
 

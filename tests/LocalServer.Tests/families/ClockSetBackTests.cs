@@ -128,15 +128,17 @@ public sealed class ClockSetBackTests : RichPlayer
             player.Tasks.passRewards.Find(static one => one.SeasonPassType == SeasonPassType.Season)!;
     }
 
-    [Fact]
-    public void The_season_pass_is_sold_only_during_a_season()
+    [Theory]
+    [InlineData(RewardType.SeasonPassPremium)]
+    [InlineData(RewardType.SeasonPassPoint)]
+    public void The_season_pass_and_its_points_are_sold_only_during_a_season(RewardType type)
     {
-        var premium = ClientDataStore.Instance.GetShopData().Find(static row => row.ERewardType == RewardType.SeasonPassPremium)!;
+        var product = ClientDataStore.Instance.GetShopData().Find(row => row.ERewardType == type)!;
         var right = Now;
         Now = new DateTime(2106, 2, 7);
-        Refused(ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME, it => it.BuyShopProduct(premium.Id, 1));
+        Refused(ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME, it => it.BuyShopProduct(product.Id, 1));
         Now = right;
-        Get<BuyShopProductResponse>(it => it.BuyShopProduct(premium.Id, 1));
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(product.Id, 1));
     }
 
     [Fact]
