@@ -1,4 +1,5 @@
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
@@ -51,6 +52,7 @@ internal static class HeroPaths
         call.Goods.PayGem(call.Prices.HeroReset);
         var spent = call.Data.GetCharacterExp().Where(row => row.Level > 1 && row.Level <= hero.level).Sum(row => row.Exp);
         call.Goods.Give(RewardType.CharacterExp, 0, spent);
+        DispatchGoods.Count(call); // Must come first, because dispatched heroes with a lower level find less.
         hero.level = 1;
         return new ResetCharacterExpResponse { character = hero };
     }

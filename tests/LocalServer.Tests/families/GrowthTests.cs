@@ -15,6 +15,28 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
+    public void Resetting_a_dispatched_hero_keeps_the_goods_that_the_hero_has_already_found()
+    {
+        const int Hero = 1;
+        Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, Hero));
+        Assert.Equal(FindChests(static () => { }), FindChests(() => Get<ResetCharacterExpResponse>(it => it.ResetCharacterExp(Hero))));
+
+        int FindChests(Action beforeCollecting)
+        {
+            Server.Change(1, static player =>
+            {
+                player.Roster.characters.Find(static one => one.characterId == Hero)!.level = 100;
+                player.Modes.travelsKept.Clear();
+            });
+            var before = Store.GetItemStackCount(ItemType.DispatchTreasure);
+            Now += TimeSpan.FromDays(1);
+            beforeCollecting();
+            Get<RewardDispatchResponse>(it => it.RewardDispatch());
+            return Store.GetItemStackCount(ItemType.DispatchTreasure) - before;
+        }
+    }
+
+    [Fact]
     public void Resetting_artifacts_refunds_their_cost_and_removes_all_except_locked_ones()
     {
         var items = Items();
