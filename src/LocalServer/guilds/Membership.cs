@@ -36,6 +36,7 @@ internal static class Membership
         if (call.Other((ulong)personId) is not { } player) return;
         player.Account.guildId = guild.card.id;
         player.Contacts.raided = call.Time;
+        Battles.Abandon(player, BattleKind.GuildRaid); // A battle for the former guild doesn't count for this one.
         if (personId != call.Player.Id) call.Realm.AcceptedByGuild(personId, guild.card.id);
     }
 
@@ -49,7 +50,6 @@ internal static class Membership
         if (call.Other((ulong)personId) is not { } player) return;
         player.Account.guildId = 0;
         player.Contacts.leftGuild = call.Time;
-        Battles.Abandon(player, BattleKind.GuildRaid);
         call.Realm.LeftGuild(personId, personId != call.Player.Id);
     }
 

@@ -110,11 +110,10 @@ internal static class Raids
         raid.damage = Counts.Sum(raid.damage, damage);
         own.damage = Counts.Sum(own.damage, damage);
         guild.card.totalDamage += damage;
-        Reward(call, bossId, damage);
     }
 
     /// <summary>Gives two rewards: one that depends on the damage and, if there was any damage, a fixed one for the boss.</summary>
-    private static void Reward(Call call, int bossId, int damage)
+    public static void Reward(Call call, int bossId, int damage)
     {
         var rows = call.Data.GetGuildRaidRewards();
         // The rows are sorted by damage, highest first.

@@ -48,6 +48,9 @@ internal static class GuildRaidPaths
     {
         Refusal.Unless(request.damage is >= 0 and <= GreatestDamage);
         Refusal.Unless(Battles.Close(call, BattleKind.GuildRaid).subId == request.bossId);
+        Raids.Reward(call, request.bossId, request.damage);
+        // The player may have been removed from the guild during the battle.
+        if (call.Player.Account.guildId == 0) return new FinishGuildRaidResponse { damage = request.damage };
         var guild = Raids.Open(call);
         Raids.Finish(call, guild, request.bossId, request.damage);
         return new FinishGuildRaidResponse { guildRaids = guild.raids, guildMemberRaids = Raids.OwnFirst(call, guild), damage = request.damage };

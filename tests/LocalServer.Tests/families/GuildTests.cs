@@ -86,6 +86,32 @@ public sealed class GuildTests : RichPlayer
     }
 
     [Fact]
+    public void Players_removed_from_their_guild_during_a_raid_battle_still_get_the_reward_for_it()
+    {
+        const int Boss = 1, Damage = 50_000_000;
+        var guild = peer.Ask<CreateGuildResponse>(
+            "/guild/createGuild", new CreateGuildRequest { name = "Lantern", emblemInfo = "1@1", joinType = 1 }).guild!;
+        foreach (var isInNextGuild in new[] { false, true })
+        {
+            Get<JoinGuildResponse>(it => it.JoinGuild(guild.id));
+            Now += TimeSpan.FromDays(1);
+            Get<StartGuildRaidResponse>(it => it.StartGuildRaid(Boss));
+            peer.Ask<BanishGuildMemberResponse>("/guild/banishGuildMember", new BanishGuildMemberRequest { memberId = 1 });
+            Now += TimeSpan.FromDays(1);
+            var coins = Store.GetItemStackCount(ItemType.GuildCoin);
+            if (isInNextGuild)
+            {
+                Get<JoinGuildResponse>(it => it.JoinGuild(Server.Realm.Guilds.Cards.First(one => one.id != guild.id).id));
+                Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishGuildRaid(Boss, Damage));
+                continue;
+            }
+
+            Get<FinishGuildRaidResponse>(it => it.FinishGuildRaid(Boss, Damage));
+            Assert.True(Store.GetItemStackCount(ItemType.GuildCoin) > coins);
+        }
+    }
+
+    [Fact]
     public void An_exact_match_comes_first_in_the_guild_search()
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Owls", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
