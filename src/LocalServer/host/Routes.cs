@@ -31,7 +31,7 @@ internal sealed class Routes
         where TResponse : HttpResponse
     {
         var handler = HandlerFor(handle);
-        routes.Add(path, new Route(RespondOnce, isAlone, Asker.Player));
+        routes.Add(path, new Route(RespondOnce, isAlone, Asker.Player, IsReport: true));
 
         byte[] RespondOnce(Call call, ReadOnlyMemory<byte> body) =>
             Battles.FindResponse(call.Player, path, body) ?? Battles.Keep(call.Player, path, body, handler(call, body));
@@ -64,7 +64,8 @@ internal sealed class Routes
 }
 
 /// <param name="Handle">Reads the body, handles the request and returns the complete response.</param>
-internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Handle, bool IsAlone, Asker Asker);
+/// <param name="IsReport">Whether the request reports a battle's end.</param>
+internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Handle, bool IsAlone, Asker Asker, bool IsReport = false);
 
 /// <summary>The players who may send a request: all players, only players who have signed in, or only players with an account.</summary>
 internal enum Asker { Anybody, SignedIn, Player }

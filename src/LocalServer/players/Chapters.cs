@@ -14,6 +14,9 @@ internal sealed class Identity
     public int language; // The client's language, as a value of SystemLanguage.
     public bool isBlocked; // Whether the player can't sign in. Only set by the server's operator, as docs/support.md describes.
     public bool isCritic; // Whether the player has rated a hero, or written or liked a comment.
+    public string clientVersion = ""; // The client's version at the last sign-in. Earlier servers didn't save it.
+
+    public bool IsOutdated => clientVersion.Length > 0 && clientVersion != Content.ContentHost.ClientVersion;
 }
 
 internal sealed class Profile
