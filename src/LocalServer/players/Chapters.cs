@@ -130,6 +130,7 @@ internal sealed class Trade
 {
     public List<ServerShopBuyCount> buyCounts = [];
     public List<ServerShopDailyProduct> dailyProducts = [];
+    public List<Parcel> parcels = []; // The contents of the daily mails that belong to dailyProducts.
     public List<ServerShopChapterClearReward> chapterRewards = [];
     public List<ServerShopOutbreakProduct> outbreakProducts = [];
     public List<ServerAdvertisementReward> adverts = [];
@@ -138,6 +139,15 @@ internal sealed class Trade
     public Dictionary<int, int> formerWishes = []; // The featured hero or pet at the last summon, or the last cleared choice, by pickup id.
     public int lastMailId;
     public List<ServerMailData> mails = [];
+
+    internal sealed class Parcel
+    {
+        public int productId;
+        public string title = ""; // A text key.
+        public RewardType type;
+        public int id;
+        public int count;
+    }
 }
 
 internal sealed class Modes

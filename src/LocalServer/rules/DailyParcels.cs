@@ -1,4 +1,5 @@
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
@@ -14,8 +15,21 @@ internal static class DailyParcels
         Refusal.If(call.Player.Trade.dailyProducts.Exists(one => one.productId == product.Id && one.expireTime > call.Time));
         call.Player.Trade.dailyProducts.RemoveAll(one => one.productId == product.Id);
         call.Player.Trade.dailyProducts.Add(order);
+        call.Player.Trade.parcels.RemoveAll(one => one.productId == product.Id);
+        call.Player.Trade.parcels.AddRange(ContentsOf(call, product.Id));
         return order;
     }
+
+    /// <summary>Returns what each daily mail contains. Saved with the order, because an update can change or remove the product.</summary>
+    private static IEnumerable<Trade.Parcel> ContentsOf(Call call, int productId) =>
+        call.Data.GetShopPackageProducts(productId).Where(static part => part.ReceiveDaily == 1).Select(part => new Trade.Parcel
+        {
+            productId = productId,
+            title = call.Data.GetShopData(productId)?.NameKey ?? "",
+            type = part.ERewardType,
+            id = part.RewardId,
+            count = part.RewardCount,
+        });
 
     /// <summary>Mails the daily goods that have become due since the player's last visit.</summary>
     /// <param name="last">
@@ -31,10 +45,11 @@ internal static class DailyParcels
             var left = Math.Clamp((ServerCalendar.DayOf(order.expireTime) - ServerCalendar.DayOf(last)).Days - 1, 0, ShopOffers.DaysOfDelivery);
             var days = Math.Clamp(passed, 0, left);
             order.expireTime = Math.Min(order.expireTime, EndAfter(call, left - days));
-            if (days == 0 || call.Data.GetShopData(order.productId) is not { } product) continue;
-            foreach (var part in call.Data.GetShopPackageProducts(order.productId))
-                if (part.ReceiveDaily == 1)
-                    Mailbox.Send(call.Player, call.Now, product.NameKey, part.ERewardType, part.RewardId, part.RewardCount * days);
+            var parcels = call.Player.Trade.parcels;
+            // Earlier versions saved only the order.
+            if (!parcels.Exists(one => one.productId == order.productId)) parcels.AddRange(ContentsOf(call, order.productId));
+            foreach (var parcel in parcels.Where(one => one.productId == order.productId))
+                Mailbox.Send(call.Player, call.Now, parcel.title, parcel.type, parcel.id, parcel.count * days);
         }
     }
 

@@ -66,6 +66,24 @@ public sealed class ContentUpdateTests : DataFolderTests
         return attended;
     }
 
+    [Theory]
+    [InlineData(@"(?m)^1401.*\n", "")]
+    [InlineData(@"(?m)^(1401\d.*Gem\|0\|0\|)\d+", "${1}1")]
+    public void Purchased_daily_rewards_stay_the_same_if_an_update_changes_or_removes_the_product(string pattern, string replacement)
+    {
+        const int GemPot = 1401;
+        using (var server = Start("ShopData")) Begin(server).Get<BuyShopProductResponse>(static it => it.BuyShopProduct(GemPot, 1));
+        foreach (var days in new[] { 1, 40 })
+        {
+            now += TimeSpan.FromDays(days);
+            using var server = Start("ShopData", pattern, replacement);
+            new TestClient(server).SignIn("guest-1");
+            var daily = ClientDataStore.Instance.GetShopPackageProducts(GemPot).Find(static part => part.ReceiveDaily == 1)!;
+            Assert.Equal(daily.RewardCount * Math.Min(days, ShopOffers.DaysOfDelivery - 1),
+                server.Realm.Players.Find(1)!.Trade.mails.Last(static mail => mail.titleNameKeys == $"Shop_{GemPot}_Name").rewardCount);
+        }
+    }
+
     private static TestClient Begin(GameServer server)
     {
         var client = new TestClient(server);
