@@ -26,6 +26,8 @@ internal static class SeasonPasses
                 .Find(row => row.SeasonPassType == type && row.StartDateTime <= call.Now && call.Now < row.EndDateTime);
             if (Of(call, type) is { } pass)
             {
+                // The window shows the time left, so an update that changes a season's dates must also change the pass.
+                if (season != null && pass.seasonId == season.Id) SetDates(pass, season);
                 // Keep the pass if no season is running and the pass's season hasn't begun, because this means that the clock is or was wrong.
                 if (pass.seasonId == (season?.Id ?? 0) || (season == null && call.Time < pass.startDate)) continue;
                 SendUncollectedRewards(call, pass);
@@ -54,13 +56,15 @@ internal static class SeasonPasses
         Mailbox.Send(call.Player, call.Now, "Mail_SeasonPass", RewardType.Gold, 0, steps.SurplusGold, Mailbox.DaysForUncollected);
     }
 
-    private static ServerSeasonPassReward Begin(SeasonPassType type, ClientSeasonPassReward? season) => new()
+    private static ServerSeasonPassReward Begin(SeasonPassType type, ClientSeasonPassReward? season)
     {
-        passType = (int)type,
-        seasonId = season?.Id ?? 0,
-        startDate = season == null ? 0 : ServerCalendar.Stamp(season.StartDateTime),
-        endDate = season == null ? 0 : ServerCalendar.Stamp(season.EndDateTime),
-    };
+        var pass = new ServerSeasonPassReward { passType = (int)type, seasonId = season?.Id ?? 0 };
+        if (season != null) SetDates(pass, season);
+        return pass;
+    }
+
+    private static void SetDates(ServerSeasonPassReward pass, ClientSeasonPassReward season) =>
+        (pass.startDate, pass.endDate) = (ServerCalendar.Stamp(season.StartDateTime), ServerCalendar.Stamp(season.EndDateTime));
 
     private static ServerSeasonPassQuest Begin(ClientSeasonPassQuest row, ClientSeasonPassReward season) => new()
     {

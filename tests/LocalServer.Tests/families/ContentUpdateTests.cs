@@ -84,6 +84,21 @@ public sealed class ContentUpdateTests : DataFolderTests
         }
     }
 
+    [Fact]
+    public void The_season_pass_has_the_new_end_date_after_an_update_has_changed_it()
+    {
+        using (var server = Start("SeasonPassReward")) Begin(server);
+        foreach (var end in new[] { new DateTime(2026, 4, 1), new DateTime(2026, 5, 1) })
+        {
+            using var server = Start("SeasonPassReward", "2099-01-01", $"{end:yyyy-MM-dd}");
+            var client = new TestClient(server);
+            client.SignIn("guest-1");
+            client.Get<GetSeasonPassResponse>(static it => it.GetSeasonPass());
+            var pass = server.Realm.Players.Find(1)!.Tasks.passRewards.Find(static one => one.SeasonPassType == SeasonPassType.Season)!;
+            Assert.Equal(end, CodeHelper.ConvertUnixTimeStampToServerDateTime(pass.endDate));
+        }
+    }
+
     private static TestClient Begin(GameServer server)
     {
         var client = new TestClient(server);
