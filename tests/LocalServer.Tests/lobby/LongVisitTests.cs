@@ -217,6 +217,31 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.False(Find<UISummonTicketPurchaseWindow>()!.IsOpened);
     }
 
+    [Fact]
+    public void The_season_pass_window_closes_with_a_message_when_the_season_ends()
+    {
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_OpenSeasonPassWindow());
+        Assert.True(Find<UISeasonPassWindow>()!.IsOpened);
+        var season = Server.Realm.Data.GetSeasonPassReward();
+        try
+        {
+            season.ForEach(row => row.EndDate = $"{Now:yyyy-MM-dd HH:mm:ss}");
+            World.Options.FixedStart += TimeSpan.FromDays(1);
+            for (var i = 0; i < 150; i++) World.Step(0);
+            Do(_ => { });
+        }
+        finally
+        {
+            season.ForEach(static row => row.EndDate = "2099-01-01 00:00:00");
+        }
+
+        Assert.False(Find<UISeasonPassWindow>()!.IsOpened);
+        Assert.Equal((true, "No season is running at the moment. Uncollected rewards are in your mail."),
+            (Find<UICommonMessageWindow>()!.IsOpened, Find<UICommonMessageWindow>()!.messageText.Text));
+    }
+
     /// <summary>Until a formation is saved, the window of a total war shows one of the player's two squads.</summary>
     [Fact]
     public void The_squad_shown_in_a_duel_window_stays_selected_when_a_new_day_begins()

@@ -11,6 +11,14 @@ public sealed partial class LobbyMain
     {
         State.SetSeasonPassQuest(response.quests);
         State.SetSeasonPassReward(response.rewards);
+        if (State.GetSeasonPassReward(SeasonPassType.Season) is not { seasonId: not 0 })
+        {
+            // Close the window, because the season may have ended while the player was looking at the rewards.
+            windowController.CloseWindow<UISeasonPassWindow>(isCheckOnlyBaseWindow: true);
+            windowController.OpenMessagePopup(Text("NoSeasonDesc"));
+            return;
+        }
+
         Show<UISeasonPassWindow>();
         AnalyticsManager.Instance.LogOpenShop("seasonpass");
     }
