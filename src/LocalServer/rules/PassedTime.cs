@@ -11,6 +11,7 @@ internal static class PassedTime
         EntrancePoints.Recharge(call);
         DayStart.Check(call);
         ShopLimits.RenewSales(call);
+        if (SeasonPasses.HasEnded(call)) SeasonPasses.Renew(call);
         WeeklyModes.Check(call);
     }
 

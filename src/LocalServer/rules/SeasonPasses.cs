@@ -17,6 +17,9 @@ internal static class SeasonPasses
         }
     }
 
+    /// <summary>Whether a season has ended since the passes were last renewed. Seasons can end at any time of the day.</summary>
+    public static bool HasEnded(Call call) => call.Player.Tasks.passRewards.Exists(pass => pass.seasonId != 0 && call.Time >= pass.endDate);
+
     /// <summary>Replaces the player's season passes when the season changes. The player has one pass of each type.</summary>
     public static void Renew(Call call)
     {

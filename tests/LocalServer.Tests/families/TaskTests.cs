@@ -52,6 +52,24 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
+    public void The_season_pass_is_not_sold_after_a_season_has_ended_in_the_middle_of_a_day()
+    {
+        var season = Server.Realm.Data.GetSeasonPassReward();
+        var pass = ClientDataStore.Instance.GetSeasonPassProduct(season[0].Id);
+        try
+        {
+            season.ForEach(row => row.EndDate = $"{Now.AddHours(1) + CodeHelper.ServerTimeOffset:yyyy-MM-dd HH:mm:ss}");
+            Client.SignIn("rich");
+            Now += TimeSpan.FromHours(1);
+            Refused(ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME, it => it.BuyShopProduct(pass, 1));
+        }
+        finally
+        {
+            season.ForEach(static row => row.EndDate = "2099-01-01 00:00:00");
+        }
+    }
+
+    [Fact]
     public void A_season_pass_reward_of_an_unknown_type_cannot_be_claimed_but_is_not_lost()
     {
         var row = Server.Realm.Data.GetSeasonPassReward().Find(static one => one is { Step: 1, IsPremium: 0 })!;
