@@ -66,6 +66,44 @@ public sealed class ContentUpdateTests : DataFolderTests
         return attended;
     }
 
+    /// <summary>The event starts at 10:00 in server time. The player signs in half an hour earlier.</summary>
+    [Fact]
+    public void An_event_dungeon_that_returns_with_new_dates_can_be_cleared_again_but_only_once()
+    {
+        const GameEventType Type = GameEventType.BossDungeon;
+        foreach (var year in new[] { 2026, 2027 })
+        {
+            now = new(year, 3, 4, 0, 30, 0);
+            using var server = Start("EventData", @"(?m)^(3\|.*)2000-01-01 00(.*)2099-01-01", $"${{1}}{year}-03-04 10${{2}}{year}-04-01");
+            var client = year == 2026 ? Begin(server) : new TestClient(server);
+            client.SignIn("guest-1");
+            Assert.Equal(ServerErrorCode.EVENT_PERIOD_ENDED, client.Ask(static it => it.StartEventBossDungeon(1, Type, 1)));
+            now += TimeSpan.FromHours(1);
+            var battle = client.Get<StartEventBossDungeonResponse>(static it => it.StartEventBossDungeon(1, Type, 1)).stageBattle!;
+            client.Get<FinishEventBossDungeonResponse>(it => it.FinishEventBossDungeon(battle, 1, Type, 1));
+            now += TimeSpan.FromDays(1);
+            Assert.Equal(ServerErrorCode.INVALID_REQUEST, client.Ask(static it => it.StartEventBossDungeon(1, Type, 1)));
+        }
+    }
+
+    /// <summary>The festival lasts from March to April. The player completes all quests but claims no rewards.</summary>
+    [Fact]
+    public void A_festival_that_returns_with_new_dates_starts_again_after_mailing_the_rewards_of_the_previous_one()
+    {
+        foreach (var year in new[] { 2026, 2027 })
+        {
+            now = new(year, 3, 30, 5, 0, 0);
+            using var server = Start("EventData", "(?m)^(2.*)2000-01-01(.*)2099-01-01", $"${{1}}{year}-03-30${{2}}{year}-04-30");
+            var client = year == 2026 ? Begin(server) : new TestClient(server);
+            client.SignIn("guest-1");
+            Assert.Equal(1, client.Get<GetPeriodicDailyQuestResponse>(static it => it.GetPeriodicDailyQuest()).passedDay);
+            server.Change(1, static player => player.Tasks.periodicQuests.ForEach(static quest => quest.progressCount = 1000));
+            var expected = year == 2026 ? 0 : ClientDataStore.Instance.GetPeriodicDailyQuest().Sum(static row => row.RewardCount);
+            Assert.Equal(expected, server.Realm.Players.Find(1)!.Trade.mails.Where(static mail => mail.titleNameKeys == "Mail_Festival")
+                .Sum(static mail => mail.rewardCount));
+        }
+    }
+
     [Theory]
     [InlineData(@"(?m)^1401.*\n", "")]
     [InlineData(@"(?m)^(1401\d.*Gem\|0\|0\|)\d+", "${1}1")]
