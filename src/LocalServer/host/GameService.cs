@@ -57,8 +57,8 @@ internal sealed class GameService(Realm realm)
     {
         if ((player?.SavedResponses ?? realm.Players.AnonymousResponses).Find(key) is { } before) return (before, realm.Save([]));
         Refusal.If(route.Asker == Asker.Player && player is not { HasAccount: true });
-        // Players who stayed signed in during an update still see the old prices. They can only report the battle that they have fought.
-        Refusal.If(!route.IsReport && player?.Identity.IsOutdated == true, ServerErrorCode.INVALID_CLIENT_VERSION);
+        // Players who stayed signed in during an update still see the old prices. They can only finish their battle.
+        Refusal.If(!route.IsInBattle && player?.Identity.IsOutdated == true, ServerErrorCode.INVALID_CLIENT_VERSION);
         var call = new Call(realm, player, entry.Length > SavedResponses.LongestKey ? "" : entry);
         try
         {

@@ -17,9 +17,11 @@ internal sealed class Routes
     /// Adds the handler of a request that changes only the player's own state and doesn't read the state of other players. Such requests from
     /// different players run in parallel.
     /// </summary>
-    public void Add<TRequest, TResponse>(string path, Func<Call, TRequest, TResponse> handle, Asker asker = Asker.Player)
+    /// <param name="isInBattle">Whether the client sends the request during a battle, so that it must also work after an update of the server.</param>
+    public void Add<TRequest, TResponse>(
+        string path, Func<Call, TRequest, TResponse> handle, Asker asker = Asker.Player, bool isInBattle = false)
         where TResponse : HttpResponse =>
-        routes.Add(path, new Route(HandlerFor(handle), IsAlone: false, asker));
+        routes.Add(path, new Route(HandlerFor(handle), IsAlone: false, asker, isInBattle));
 
     /// <summary>Adds the handler of a request that uses guilds, rankings or other players' state. No other request runs at the same time.</summary>
     public void AddShared<TRequest, TResponse>(string path, Func<Call, TRequest, TResponse> handle, Asker asker = Asker.Player)
@@ -31,7 +33,7 @@ internal sealed class Routes
         where TResponse : HttpResponse
     {
         var handler = HandlerFor(handle);
-        routes.Add(path, new Route(RespondOnce, isAlone, Asker.Player, IsReport: true));
+        routes.Add(path, new Route(RespondOnce, isAlone, Asker.Player, IsInBattle: true));
 
         byte[] RespondOnce(Call call, ReadOnlyMemory<byte> body) =>
             Battles.FindResponse(call.Player, path, body) ?? Battles.Keep(call.Player, path, body, handler(call, body));
@@ -64,8 +66,8 @@ internal sealed class Routes
 }
 
 /// <param name="Handle">Reads the body, handles the request and returns the complete response.</param>
-/// <param name="IsReport">Whether the request reports a battle's end.</param>
-internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Handle, bool IsAlone, Asker Asker, bool IsReport = false);
+/// <param name="IsInBattle">Whether players need the request to finish a battle.</param>
+internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Handle, bool IsAlone, Asker Asker, bool IsInBattle = false);
 
 /// <summary>The players who may send a request: all players, only players who have signed in, or only players with an account.</summary>
 internal enum Asker { Anybody, SignedIn, Player }

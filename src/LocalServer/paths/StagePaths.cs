@@ -12,7 +12,7 @@ internal static class StagePaths
         routes.Add<StartStageBattleRequest, StartStageBattleResponse>("/battle/startStageBattle", Start);
         routes.AddReport<ClearStageBattleRequest, ClearStageBattleResponse>("/battle/clearStageBattle", Finish);
         routes.Add<SweepStageBattleRequest, SweepStageBattleResponse>("/battle/sweepStageBattle", Sweep);
-        routes.Add<FinishBattleSceneStoryRequest, FinishBattleSceneStoryResponse>("/battle/finishBattleSceneStory", FinishStory);
+        routes.Add<FinishBattleSceneStoryRequest, FinishBattleSceneStoryResponse>("/battle/finishBattleSceneStory", FinishStory, isInBattle: true);
         routes.Add<RewardStageRoundRequest, RewardStageRoundResponse>("/lobby/rewardStageRound", RewardRound);
         routes.Add<RewardStageBattleMissionRequest, RewardStageBattleMissionResponse>("/lobby/rewardStageBattleMission", RewardMissions);
     }

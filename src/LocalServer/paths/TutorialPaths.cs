@@ -8,8 +8,8 @@ internal static class TutorialPaths
     public static void Add(Routes routes)
     {
         routes.Add<StartTutorialRequest, StartTutorialResponse>("/account/startTutorial", (_, request) => new() { tutorialId = request.tutorialId });
-        routes.Add<SetTutorialProgressRequest, SetTutorialProgressResponse>("/account/setTutorialProgress", Finish);
-        routes.Add<SkipAllTutorialRequest, SkipAllTutorialResponse>("/account/skipAllTutorial", SkipAll);
+        routes.Add<SetTutorialProgressRequest, SetTutorialProgressResponse>("/account/setTutorialProgress", Finish, isInBattle: true);
+        routes.Add<SkipAllTutorialRequest, SkipAllTutorialResponse>("/account/skipAllTutorial", SkipAll, isInBattle: true);
     }
 
     private static SetTutorialProgressResponse Finish(Call call, SetTutorialProgressRequest request)

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Tests;
 using Karvex.Scenes;
+using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -72,6 +73,22 @@ public sealed partial class RunEndTests
         Wait(1);
         Question.OnClick_Confirm();
         WaitForResult(SceneType.Stage);
+    }
+
+    /// <summary>The server then refuses most requests, and players can't close the message about it.</summary>
+    [Fact]
+    public void A_stage_with_stories_can_be_finished_after_an_update_of_the_server()
+    {
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        Server.Change(1, static player => player.Identity.clientVersion = "0.9.0");
+        Connector.GetChatMessage();
+        Wait(1);
+        Assert.False(Find<UICommonMessageWindow>()!.IsOpened);
+        Win();
+        ReadStory();
+        WaitForResult(SceneType.Stage);
+        Assert.Single(Store.battleSceneStories);
     }
 
     [Fact]
