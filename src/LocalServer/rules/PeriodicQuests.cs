@@ -38,7 +38,9 @@ internal static class PeriodicQuests
     private static void SendUncollected(Call call, bool isReplaced)
     {
         var monthEnd = EventMonths.EndOf(ServerCalendar.DayOf(call.Player.Tasks.periodicStart));
-        var lastDay = isReplaced ? PassedDay(call) : DayAt(call, monthEnd.AddDays(-1));
+        // If the clock has been set back, the event seems to begin now. Mail the rewards for all days, because the unlocked days are unknown.
+        var hasJustBegun = call.Player.Tasks.periodicStart == call.Time;
+        var lastDay = !isReplaced ? DayAt(call, monthEnd.AddDays(-1)) : hasJustBegun ? int.MaxValue : PassedDay(call);
         Mailbox.SendUncollected(call, "Mail_Festival", Waiting(call, lastDay).Select(static one => one.Row));
     }
 

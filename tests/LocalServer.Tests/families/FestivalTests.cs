@@ -67,6 +67,21 @@ public sealed class FestivalTests : RichPlayer
         Assert.Equal([30], Mailed());
     });
 
+    /// <summary>The clock then shows a time before the festival, in which the player has already unlocked the quest of the second day.</summary>
+    [Fact]
+    public void Rewards_are_mailed_if_the_clock_is_set_back_to_a_time_before_the_festival() => During(festival =>
+    {
+        AddQuest(FirstQuest, 30);
+        AddQuest(SecondQuest, 40, day: 2);
+        Move(festival, Now);
+        Roll();
+        Now += TimeSpan.FromHours(12);
+        Roll();
+        Now = new DateTime(1970, 1, 1);
+        Roll();
+        Assert.Equal([70], Mailed());
+    });
+
     /// <summary>Runs a test with another festival in the tables, and restores the tables afterwards.</summary>
     private void During(Action<ClientEventData> test)
     {
@@ -91,9 +106,9 @@ public sealed class FestivalTests : RichPlayer
 
     private static string Write(DateTime utc) => (utc + CodeHelper.ServerTimeOffset).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 
-    private void AddQuest(int id, int gems, int goal = 2) => Rows.Add(new ClientPeriodicDailyQuest
+    private void AddQuest(int id, int gems, int goal = 2, int day = 1) => Rows.Add(new ClientPeriodicDailyQuest
     {
-        Id = id, EventId = Id, Day = 1, EventType = nameof(QuestEventType.DiceCharacterStatus), GoalCount = goal,
+        Id = id, EventId = Id, Day = day, EventType = nameof(QuestEventType.DiceCharacterStatus), GoalCount = goal,
         RewardType = nameof(RewardType.Gem), RewardCount = gems, InitType = nameof(QuestInitType.Monthly),
     });
 
