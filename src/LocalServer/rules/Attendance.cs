@@ -30,11 +30,11 @@ internal static class Attendance
     /// <param name="last">The last attendance in any calendar. Earlier versions didn't save the last attendance in each event.</param>
     private static void AttendEvent(Call call, AttendanceType type, long last, List<ServerAttendanceReward> attended)
     {
-        var rows = call.Data.GetDailyAttendanceData(type);
+        var (rows, tasks) = (call.Data.GetDailyAttendanceData(type), call.Player.Tasks);
+        tasks.eventTimes.TryAdd(type, last);
         if (rows.Count == 0 || !(rows[0].StartDateTime <= call.Now && call.Now <= rows[0].EndDateTime)) return;
-        var tasks = call.Player.Tasks;
         // The event may have returned with new dates since the player's last attendance. If so, begin again on day 1.
-        var isNew = tasks.eventTimes.GetValueOrDefault(type, last) < ServerCalendar.Stamp(rows[0].StartDateTime);
+        var isNew = tasks.eventTimes[type] < ServerCalendar.Stamp(rows[0].StartDateTime);
         var day = isNew ? 1 : (tasks.eventAttendances.Find(one => one.attendanceType == type)?.attendanceDay ?? 0) + 1;
         if (day > rows.Count) return;
         tasks.eventTimes[type] = call.Time;

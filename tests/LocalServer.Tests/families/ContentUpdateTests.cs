@@ -32,25 +32,31 @@ public sealed class ContentUpdateTests : DataFolderTests
         }
     }
 
-    [Fact]
-    public void An_attendance_event_that_returns_with_new_dates_starts_again_on_day_one()
+    /// <param name="isOld">Whether the player completed the event in an earlier version, which didn't save the time of the last attendance.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_attendance_event_that_returns_with_new_dates_starts_again_on_day_one(bool isOld)
     {
-        using (var server = StartIn(2026))
+        using (var server = StartOn("2026-03-01"))
         {
             var client = Begin(server);
             client.Get<SetTutorialProgressResponse>(static it => it.SetTutorialProgress(1, 1, false));
             Assert.Equal([1, 2, 3, 4, 5, 6, 7, 0], Attend(client, days: 8));
+            if (isOld) server.Change(1, static player => player.Tasks.eventTimes.Clear());
+            Assert.Equal([0], Attend(client, days: 1));
+            now = now.AddYears(1);
+            Assert.Equal([0], Attend(client, days: 1)); // The event returns later on this day.
         }
 
-        now = now.AddYears(1);
-        using (var server = StartIn(2027))
+        using (var server = StartOn("2027-03-13"))
         {
             var client = new TestClient(server);
             client.SignIn("guest-1");
             Assert.Equal([1, 2], Attend(client, days: 2));
         }
 
-        GameServer StartIn(int year) => Start("Attendance", @"(?m)^(OpenEvent.*)2000-01-01(.*)2099-01-01", $"${{1}}{year}-03-01${{2}}{year}-04-01");
+        GameServer StartOn(string day) => Start("Attendance", @"(?m)^(OpenEvent.*)2000-01-01(.*)2099-01-01", $"${{1}}{day}${{2}}{day[..4]}-04-01");
     }
 
     /// <summary>Returns the day of the attendance event on each of the next days, or 0 if the player gets no reward.</summary>
