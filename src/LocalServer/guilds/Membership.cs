@@ -45,6 +45,8 @@ internal static class Membership
         guild.members.RemoveAll(one => one.memberId == (ulong)personId);
         // Keep the records of members who have dealt damage, because they still get their reward at the end of the week.
         guild.memberRaids.RemoveAll(one => one.memberId == personId && one.damage == 0);
+        // Let other members fight the boss, because the battle of the former member no longer counts for this guild.
+        foreach (var raid in guild.raids.Where(one => one.lastBattleMemberId == personId)) raid.battleState = 0;
         guild.card.memberCount = guild.members.Count;
         if (call.Realm.ComputerPlayers.Find((ulong)personId) is { } computer) computer.GuildId = 0;
         if (call.Other((ulong)personId) is not { } player) return;

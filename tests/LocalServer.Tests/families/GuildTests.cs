@@ -97,6 +97,7 @@ public sealed class GuildTests : RichPlayer
             Now += TimeSpan.FromDays(1);
             Get<StartGuildRaidResponse>(it => it.StartGuildRaid(Boss));
             peer.Ask<BanishGuildMemberResponse>("/guild/banishGuildMember", new BanishGuildMemberRequest { memberId = 1 });
+            peer.Ask<StartGuildRaidResponse>("/guild/startGuildRaid", new StartGuildRaidRequest { bossId = Boss }); // The boss is free again.
             Now += TimeSpan.FromDays(1);
             var coins = Store.GetItemStackCount(ItemType.GuildCoin);
             if (isInNextGuild)
