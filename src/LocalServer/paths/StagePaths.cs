@@ -40,8 +40,9 @@ internal static class StagePaths
 
     private static ClearStageBattleResponse Finish(Call call, ClearStageBattleRequest request)
     {
-        Refusal.Unless(Battles.Close(call, BattleKind.Stage, request.token).sceneId == request.sceneId);
-        var run = new StageRun(call, request);
+        var battle = Battles.Close(call, BattleKind.Stage, request.token);
+        Refusal.Unless(battle.sceneId == request.sceneId);
+        var run = new StageRun(call, request, battle.started);
         run.Reward();
         return run.MakeResponse();
     }

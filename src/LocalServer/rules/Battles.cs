@@ -16,7 +16,7 @@ internal static class Battles
         var isSame = IsUnfought(call) && (battle.kind, battle.sceneId, battle.subId) == (kind, sceneId, subId) && !IsFromOtherSquad(battle, presetId);
         if (!isSame) GiveBack(call, isReplaced: true);
         (battle.kind, battle.sceneId, battle.presetId, battle.difficulty, battle.subId) = (kind, sceneId, presetId, difficulty, subId);
-        (battle.started, battle.isEntryGone) = (call.Time, false);
+        (battle.started, battle.isEntryGone) = (isGoingOn ? battle.started : call.Time, false);
         if (!isSame) Begin(call, battle, isGoingOn);
         Keep(call.Player, "", default, []);
         return new ServerStageBattle { token = battle.token, sceneId = sceneId };

@@ -10,6 +10,7 @@ internal sealed class StageRun
 
     private readonly Call call;
     private readonly ClearStageBattleRequest report;
+    private readonly DateTime started;
     private readonly ClientBattleScene scene;
     private readonly StageBattleMode mode;
     private readonly WorldDifficulty difficulty;
@@ -20,9 +21,9 @@ internal sealed class StageRun
     private readonly int levelBefore;
     private List<ServerStageBattleMission> missions = [];
 
-    public StageRun(Call call, ClearStageBattleRequest report)
+    public StageRun(Call call, ClearStageBattleRequest report, long started)
     {
-        (this.call, this.report) = (call, report);
+        (this.call, this.report, this.started) = (call, report, CodeHelper.ConvertUnixTimeStampToUTCTime(started));
         scene = Stages.Find(call, report.sceneId);
         (mode, difficulty) = ((StageBattleMode)report.mode, (WorldDifficulty)report.worldDifficulty);
         Refusal.Unless(Enum.IsDefined(mode) && difficulty is >= WorldDifficulty.Normal and <= WorldDifficulty.Hell5);
@@ -42,7 +43,7 @@ internal sealed class StageRun
     {
         var isFirst = record.clearedRound < paidRound;
         record.clearedRound = Math.Max(record.clearedRound, paidRound);
-        if (mode == StageBattleMode.NormalMode) Stages.GiveDrops(call, scene, difficulty, paidRound, isFirst);
+        if (mode == StageBattleMode.NormalMode) Stages.GiveDrops(call, scene, difficulty, paidRound, isFirst, started);
         else RewardMode();
         if (isCleared)
         {

@@ -33,12 +33,14 @@ internal static class Stages
     private static StageProgress ProgressOf(Call call) => new(call.Data, call.Player.Progress.scenes);
 
     /// <summary>Gives the rewards for the cleared rounds and, after the last round, the rewards for the stage.</summary>
-    public static void GiveDrops(Call call, ClientBattleScene scene, WorldDifficulty difficulty, int clearedRound, bool isFirst)
+    /// <param name="started">The start of the battle, or null if there was none. Events that have ended during the battle still count.</param>
+    public static void GiveDrops(
+        Call call, ClientBattleScene scene, WorldDifficulty difficulty, int clearedRound, bool isFirst, DateTime? started = null)
     {
         var isCleared = clearedRound >= RoundsOf(call, scene, difficulty);
         foreach (var drop in call.Data.GetSceneDrop(scene.Id))
         {
-            if (drop.EWorldDifficulty != difficulty || !IsInSeason(call, drop.EventId)) continue;
+            if (drop.EWorldDifficulty != difficulty || !IsInSeason(call, drop.EventId, started ?? call.Now)) continue;
             if (drop.IsRoundReward != 0) GiveForRounds(call, drop, clearedRound * CodeHelper.GetRoundRewardRate(RoundsOf(call, scene, difficulty)));
             else if (isCleared && (drop.IsFirstReward == 0 || isFirst)) Drops.Give(call, drop);
         }
@@ -49,8 +51,9 @@ internal static class Stages
         if (times > 0) Drops.Give(call, drop, times);
     }
 
-    private static bool IsInSeason(Call call, int eventId) =>
+    private static bool IsInSeason(Call call, int eventId, DateTime started) =>
         eventId == 0
         || call.Data.GetEventData(eventId) is { EGameEventType: GameEventType.StageItemDrop } row
-        && ServerCalendar.IsWithin(row.StartDateTime, row.EndDateTime, call.Now);
+        && (ServerCalendar.IsWithin(row.StartDateTime, row.EndDateTime, call.Now)
+            || ServerCalendar.IsWithin(row.StartDateTime, row.EndDateTime, started));
 }

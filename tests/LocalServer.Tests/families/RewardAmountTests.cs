@@ -49,6 +49,30 @@ public sealed class RewardAmountTests : RichPlayer
             drops.Sum(static row => row.Count >= 1 ? row.Count : row.MaxCount));
     }
 
+    [Theory]
+    [InlineData(0, false, true)]
+    [InlineData(0, true, true)]
+    [InlineData(2, false, false)]
+    public void A_stage_battle_that_begins_before_the_end_of_an_event_still_earns_its_items(int hoursBefore, bool isInterrupted, bool isRewarded)
+    {
+        var drops = Server.Realm.Data.GetEventData().Find(static row => row.EGameEventType == GameEventType.StageItemDrop)!;
+        try
+        {
+            drops.EndDate = $"{Now.AddHours(1) + CodeHelper.ServerTimeOffset:yyyy-MM-dd HH:mm:ss}";
+            Now += TimeSpan.FromHours(hoursBefore);
+            var battle = Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, false)).stageBattle!;
+            var before = Store.GetItemStackCount(ItemType.EventItem);
+            Now += TimeSpan.FromHours(2);
+            if (isInterrupted) battle = Get<StartStageBattleResponse>(it => it.StartStageBattle(1, true, false)).stageBattle!;
+            Get<ClearStageBattleResponse>(it => it.ClearStageBattle(battle, StageBattleMode.NormalMode, true, 1, 20, 0, [], 1));
+            Assert.Equal(isRewarded, Store.GetItemStackCount(ItemType.EventItem) > before);
+        }
+        finally
+        {
+            drops.EndDate = "2099-01-01 00:00:00";
+        }
+    }
+
     [Fact]
     public void The_reward_for_the_first_clear_of_a_stage_is_given_only_once()
     {
