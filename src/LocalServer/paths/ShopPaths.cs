@@ -10,7 +10,7 @@ internal static class ShopPaths
         routes.Add<GetShopRequest, GetShopResponse>("/shop/getShop", GetShop);
         routes.Add<BuyShopProductRequest, BuyShopProductResponse>("/shop/buyProduct", Buy);
         routes.Add<RewardShopChapterClearRequest, RewardShopChapterClearResponse>("/shop/rewardShopChapterClear", RewardChapter);
-        routes.Add<RegisterShopOutbreakRequest, RegisterShopOutbreakResponse>("/shop/registerShopOutbreak", RegisterOutbreak);
+        routes.Add<RegisterShopOutbreakRequest, RegisterShopOutbreakResponse>("/shop/registerShopOutbreak", RegisterOutbreak, isInBattle: true);
         routes.Add<GetShopOutbreakProductRequest, GetShopOutbreakProductResponse>("/shop/getShopOutbreakProduct", GetOutbreaks);
     }
 

@@ -88,6 +88,7 @@ public sealed partial class RunEndTests
         Win();
         ReadStory();
         WaitForResult(SceneType.Stage);
+        Assert.False(Find<UICommonMessageWindow>()!.IsOpened);
         Assert.Single(Store.battleSceneStories);
     }
 
