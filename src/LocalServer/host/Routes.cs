@@ -17,7 +17,7 @@ internal sealed class Routes
     /// Adds the handler of a request that changes only the player's own state and doesn't read the state of other players. Such requests from
     /// different players run in parallel.
     /// </summary>
-    /// <param name="isInBattle">Whether the client sends the request during a battle, so that it must also work after an update of the server.</param>
+    /// <param name="isInBattle">Whether the client sends the request during a battle. Such requests also work after an update of the server.</param>
     public void Add<TRequest, TResponse>(
         string path, Func<Call, TRequest, TResponse> handle, Asker asker = Asker.Player, bool isInBattle = false)
         where TResponse : HttpResponse =>

@@ -89,7 +89,7 @@ public sealed partial class BattleMain
         var code = (ServerErrorCode)error;
         var isAboutReport = isReportRefused;
         isReportRefused = false;
-        // After an update of the server, let the player finish the run, because the message would only let the player quit. The lobby shows it later.
+        // After an update of the server, let the player finish the run, because the message has only a button to quit. The lobby shows it later.
         if (code == ServerErrorCode.INVALID_CLIENT_VERSION && IsRun && !phase.IsRunOver) return;
         // If the session ends during a fight, let the player finish the run before signing in again.
         if (code.EndsSession() && phase.IsRunOver) TellSessionEnd(code);
