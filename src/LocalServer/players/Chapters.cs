@@ -122,7 +122,7 @@ internal sealed class Tasks
     public List<ServerQuestData> periodicQuests = [];
     public long periodicStart; // The time at which the daily quest event last began for the player.
     public List<ServerEventAttendance> eventAttendances = [];
-    public Dictionary<AttendanceType, long> eventTimes = []; // The time of the last attendance in each event.
+    public Dictionary<AttendanceType, long> eventStarts = []; // The start of the last event of each type that the player has attended.
     public long lastAttendance;
 }
 

@@ -13,7 +13,7 @@ internal static class Attendance
         // Give no rewards until the first part of the tutorial battle is done, because the windows that show them would only delay a new player.
         if (!TutorialBattle.IsFirstPartDone(call)) return [];
         if (ServerCalendar.DayOf(tasks.lastAttendance) == ServerCalendar.DayOf(call.Time)) return [];
-        var last = tasks.lastAttendance;
+        var last = Math.Min(tasks.lastAttendance, call.Time); // The clock may have been ahead.
         tasks.lastAttendance = call.Time;
         var attended = new List<ServerAttendanceReward>();
 
@@ -27,17 +27,17 @@ internal static class Attendance
         return attended;
     }
 
-    /// <param name="last">The last attendance in any calendar. Earlier versions didn't save the last attendance in each event.</param>
+    /// <param name="last">The last attendance in any calendar. Earlier versions didn't save which event the player attended.</param>
     private static void AttendEvent(Call call, AttendanceType type, long last, List<ServerAttendanceReward> attended)
     {
         var (rows, tasks) = (call.Data.GetDailyAttendanceData(type), call.Player.Tasks);
-        tasks.eventTimes.TryAdd(type, last);
+        tasks.eventStarts.TryAdd(type, last);
         if (rows.Count == 0 || !(rows[0].StartDateTime <= call.Now && call.Now <= rows[0].EndDateTime)) return;
-        // The event may have returned with new dates since the player's last attendance. If so, begin again on day 1.
-        var isNew = tasks.eventTimes[type] < ServerCalendar.Stamp(rows[0].StartDateTime);
-        var day = isNew ? 1 : (tasks.eventAttendances.Find(one => one.attendanceType == type)?.attendanceDay ?? 0) + 1;
+        // The event may have returned with new dates. If so, begin again on day 1.
+        var start = ServerCalendar.Stamp(rows[0].StartDateTime);
+        var day = tasks.eventStarts[type] < start ? 1 : (tasks.eventAttendances.Find(one => one.attendanceType == type)?.attendanceDay ?? 0) + 1;
         if (day > rows.Count) return;
-        tasks.eventTimes[type] = call.Time;
+        tasks.eventStarts[type] = start;
         Give(call, rows, day, ChangeHavingReasonType.EventAttendance, (int)type, attended);
     }
 

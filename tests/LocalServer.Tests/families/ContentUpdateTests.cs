@@ -32,18 +32,25 @@ public sealed class ContentUpdateTests : DataFolderTests
         }
     }
 
-    /// <param name="isOld">Whether the player completed the event in an earlier version, which didn't save the time of the last attendance.</param>
+    /// <param name="isOld">Whether the player completed the event in an earlier version, which didn't save the event's dates.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void An_attendance_event_that_returns_with_new_dates_starts_again_on_day_one(bool isOld)
     {
-        using (var server = StartOn("2026-03-01"))
+        using (var server = Start("Attendance"))
         {
             var client = Begin(server);
             client.Get<SetTutorialProgressResponse>(static it => it.SetTutorialProgress(1, 1, false));
-            Assert.Equal([1, 2, 3, 4, 5, 6, 7, 0], Attend(client, days: 8));
-            if (isOld) server.Change(1, static player => player.Tasks.eventTimes.Clear());
+            Assert.Equal([1, 2, 3, 4, 5, 6], Attend(client, days: 6));
+            foreach (var (wrongYears, day) in new[] { (-50, 0), (2, 7) })
+            {
+                now = now.AddYears(wrongYears);
+                Assert.Equal([day], Attend(client, days: 1));
+                now = now.AddYears(-wrongYears);
+            }
+
+            if (isOld) server.Change(1, static player => player.Tasks.eventStarts.Clear());
             Assert.Equal([0], Attend(client, days: 1));
             now = now.AddYears(1);
             Assert.Equal([0], Attend(client, days: 1)); // The event returns later on this day.
@@ -56,7 +63,7 @@ public sealed class ContentUpdateTests : DataFolderTests
             Assert.Equal([1, 2], Attend(client, days: 2));
         }
 
-        GameServer StartOn(string day) => Start("Attendance", @"(?m)^(OpenEvent.*)2000-01-01(.*)2099-01-01", $"${{1}}{day}${{2}}{day[..4]}-04-01");
+        GameServer StartOn(string day) => Start("Attendance", @"(?m)^(OpenEvent.*)2000-01-01", $"${{1}}{day}");
     }
 
     /// <summary>Returns the day of the attendance event on each of the next days, or 0 if the player gets no reward.</summary>
