@@ -32,14 +32,14 @@ internal static class LobbyPaths
         };
     }
 
-    /// <summary>Gives the player the rewards from the requested mail. Skips missing mail, and rewards that don't fit into the inventory.</summary>
+    /// <summary>Gives the player the rewards from the requested mail. Skips missing mail, and rewards that the player can't get now.</summary>
     private static RewardMailResponse RewardMail(Call call, RewardMailRequest request)
     {
         var (given, reason) = (new List<long>(), ServerErrorCode.NOT_EXIST_RECEIVE_MAIL);
         foreach (var mail in Mailbox.Open(call).Where(mail => request.mailIds.Contains(mail.id)))
         {
             var type = (RewardType)mail.rewardType;
-            if (call.Goods.WhyNot(type, mail.rewardCount) is { } obstacle)
+            if (call.Goods.WhyNot(type, mail.rewardId, mail.rewardCount) is { } obstacle)
             {
                 reason = obstacle;
                 continue;

@@ -5,20 +5,34 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>Methods that give runes and accessories, each with its own random values.</summary>
 internal sealed partial class Goods
 {
-    /// <summary>Refuses a purchase if the inventory has no room for the goods, so that the player doesn't pay for them.</summary>
-    public void NeedRoom(RewardType type, int count)
+    /// <summary>Refuses a purchase if the player can't get the goods, so that the player doesn't pay for them.</summary>
+    public void NeedRoom(RewardType type, int id, int count)
     {
-        if (WhyNot(type, count) is { } reason) throw new Refusal(reason);
+        if (WhyNot(type, id, count) is { } reason) throw new Refusal(reason);
     }
 
     /// <summary>Returns why the player can't get this reward now, or null if nothing prevents it.</summary>
-    public ServerErrorCode? WhyNot(RewardType type, int count) =>
+    public ServerErrorCode? WhyNot(RewardType type, int id, int count) =>
         IsRune(type) && FreeRunes < count ? ServerErrorCode.EXCEED_MAX_RUNE_INVENTORY
         : IsAccessory(type) && FreeAccessories < count ? ServerErrorCode.EXCEED_MAX_ACCESSORY_INVENTORY
         : type == RewardType.SeasonPassPoint && SeasonPasses.Of(call, SeasonPassType.Season) is not { seasonId: not 0 }
             ? ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME
-        : type == RewardType.None || !Enum.IsDefined(type) ? ServerErrorCode.INVALID_REQUEST
+        : !Exists(type, id) ? ServerErrorCode.INVALID_REQUEST
         : null;
+
+    /// <summary>Whether the tables contain the reward. Mail can outlive its reward, because an update can remove table rows.</summary>
+    private bool Exists(RewardType type, int id) => type switch
+    {
+        RewardType.Item => call.Data.GetItemData(id) != null,
+        RewardType.CharacterCard => call.Data.GetCharacterData(id) != null,
+        RewardType.PetCard => call.Data.GetPetData(id) != null,
+        RewardType.ExclusiveWeaponRune => call.Data.GetExclusiveWeaponRune(id) != null,
+        RewardType.Accessory => call.Data.GetAccessoryData(id) != null,
+        RewardType.RuneRandomBox => call.Data.GetRandomBoxRate(RandomBoxType.Rune, id).Count > 0,
+        RewardType.AccessoryRandomBox => call.Data.GetRandomBoxRate(RandomBoxType.Accessory, id).Count > 0,
+        RewardType.ShopRandomBox => call.Data.GetShopRandomBox(id).Count > 0,
+        _ => type != RewardType.None && Enum.IsDefined(type),
+    };
 
     private int FreeRunes => Account.runeInventoryCount - Player.Gear.runes.Count;
     private int FreeAccessories => Account.accessoryInventoryCount - Player.Gear.accessories.Count;

@@ -25,7 +25,7 @@ internal sealed class Purchase
     public ServerShopBuyCount Make()
     {
         CheckOffer();
-        foreach (var part in parts) call.Goods.NeedRoom(part.ERewardType, part.RewardCount * count);
+        foreach (var part in parts) call.Goods.NeedRoom(part.ERewardType, part.RewardId, part.RewardCount * count);
         var bought = ShopLimits.Use(call, product, count);
         Pay();
         foreach (var part in parts)

@@ -38,6 +38,22 @@ public sealed class LobbyTests : RichPlayer
         Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
     }
 
+    /// <summary>An update may have removed the rewards from the tables after the mail was sent.</summary>
+    [Fact]
+    public void Mail_whose_reward_no_longer_exists_stays_in_the_mailbox_while_all_other_mail_is_claimed()
+    {
+        RewardType[] types = [RewardType.Item, RewardType.CharacterCard, RewardType.PetCard, RewardType.ExclusiveWeaponRune, RewardType.Accessory,
+            RewardType.RuneRandomBox, RewardType.AccessoryRandomBox, RewardType.ShopRandomBox, RewardType.Gem];
+        Server.Change(1, player => player.Trade.mails = [.. types.Select(static (type, i) => new ServerMailData
+        {
+            id = i + 1, permanent = true, rewardType = (int)type, rewardId = 99999, rewardCount = 1,
+        })]);
+        var gems = Store.account.gem;
+        Assert.Equal([types.Length], Get<RewardMailResponse>(it => it.RewardMail([.. Enumerable.Range(1, types.Length)])).mailIds);
+        Assert.Equal(gems + 1, Store.account.gem);
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardMail([1]));
+    }
+
     /// <summary>
     /// Names with long rows of accents are refused for their length before they are checked for normalisation, because that check would take long.
     /// </summary>
