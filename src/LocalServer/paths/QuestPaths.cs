@@ -61,8 +61,6 @@ internal static class QuestPaths
 
     private static GetPeriodicDailyQuestResponse GetPeriodic(Call call, GetPeriodicDailyQuestRequest request)
     {
-        // The event may have started or ended since the last action that counted for a quest.
-        PeriodicQuests.Begin(call);
         if (PeriodicQuests.Running(call) == null) return new GetPeriodicDailyQuestResponse();
         return new GetPeriodicDailyQuestResponse
         {

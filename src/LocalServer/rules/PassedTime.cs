@@ -9,6 +9,7 @@ internal static class PassedTime
     {
         ReplaceFutureTimes(call);
         EntrancePoints.Recharge(call);
+        PeriodicQuests.Begin(call); // Must come before DayStart, which replaces the day of the player's last visit.
         DayStart.Check(call);
         ShopLimits.RenewSales(call);
         if (SeasonPasses.HasEnded(call)) SeasonPasses.Renew(call);

@@ -21,8 +21,10 @@ internal static class PeriodicQuests
             && tasks.periodicQuests.Exists(one => rows.Exists(row => row.Id == one.id));
         if (!isSame || MonthlyEvents.HasRestarted(call, running!, tasks.periodicStart))
         {
-            SendUncollected(call, isReplaced: !isSame);
-            tasks.periodicStart = call.Time;
+            // Players get the rewards for the days that they have seen, even if they return much later.
+            var lastDay = DayAt(call, call.Player.Profile.dailyReset);
+            Mailbox.SendUncollected(call, "Mail_Festival", Waiting(call, lastDay).Select(static one => one.Row));
+            tasks.periodicStart = running == null ? 0 : call.Time;
             tasks.periodicQuests = [];
         }
 
@@ -34,19 +36,10 @@ internal static class PeriodicQuests
         if (first > 0) (tasks.periodicQuests[0], tasks.periodicQuests[first]) = (tasks.periodicQuests[first], tasks.periodicQuests[0]);
     }
 
-    /// <summary>Mails the uncollected rewards for all days until another event replaced this one or, if it restarts, until the month ended.</summary>
-    private static void SendUncollected(Call call, bool isReplaced)
-    {
-        var monthEnd = EventMonths.EndOf(ServerCalendar.DayOf(call.Player.Tasks.periodicStart));
-        // If the clock has been set back, the event seems to begin now. Mail the rewards for all days, because the unlocked days are unknown.
-        var hasJustBegun = call.Player.Tasks.periodicStart == call.Time;
-        var lastDay = !isReplaced ? DayAt(call, monthEnd.AddDays(-1)) : hasJustBegun ? int.MaxValue : PassedDay(call);
-        Mailbox.SendUncollected(call, "Mail_Festival", Waiting(call, lastDay).Select(static one => one.Row));
-    }
+    public static int PassedDay(Call call) => DayAt(call, call.Time);
 
-    public static int PassedDay(Call call) => DayAt(call, ServerCalendar.DayOf(call.Time));
-
-    private static int DayAt(Call call, DateTime day) => (day - ServerCalendar.DayOf(call.Player.Tasks.periodicStart)).Days + 1;
+    private static int DayAt(Call call, long time) =>
+        (ServerCalendar.DayOf(time) - ServerCalendar.DayOf(call.Player.Tasks.periodicStart)).Days + 1;
 
     public static IEnumerable<(ClientPeriodicDailyQuest Row, ServerQuestData Quest)> Waiting(Call call) => Waiting(call, PassedDay(call));
 

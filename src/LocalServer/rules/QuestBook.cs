@@ -12,7 +12,6 @@ internal sealed class QuestBook(Call call)
     /// <param name="args">The event's details, such as the stage and its difficulty, in the order of the table columns Arg1 to Arg3.</param>
     public void Count(QuestEventType type, int amount = 1, params ReadOnlySpan<int> args)
     {
-        PeriodicQuests.Begin(call); // Count for an event that has just begun, even if the player hasn't opened its window yet.
         var tasks = call.Player.Tasks;
         Count(call.Data.GetQuestData(), tasks.quests, type, amount, args);
         Count(call.Data.GetAchievement().FindAll(row => row.Step == 1), tasks.achievements, type, amount, args);

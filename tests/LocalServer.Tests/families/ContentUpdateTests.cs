@@ -99,7 +99,7 @@ public sealed class ContentUpdateTests : DataFolderTests
         }
     }
 
-    /// <summary>The festival lasts from March to April. The player completes all quests but claims no rewards.</summary>
+    /// <summary>The festival lasts from March to April. The player plays only on its first day, and claims no rewards.</summary>
     [Fact]
     public void A_festival_that_returns_with_new_dates_starts_again_after_mailing_the_rewards_of_the_previous_one()
     {
@@ -111,7 +111,8 @@ public sealed class ContentUpdateTests : DataFolderTests
             client.SignIn("guest-1");
             Assert.Equal(1, client.Get<GetPeriodicDailyQuestResponse>(static it => it.GetPeriodicDailyQuest()).passedDay);
             server.Change(1, static player => player.Tasks.periodicQuests.ForEach(static quest => quest.progressCount = 1000));
-            var expected = year == 2026 ? 0 : ClientDataStore.Instance.GetPeriodicDailyQuest().Sum(static row => row.RewardCount);
+            var expected = year == 2026 ? 0 : ClientDataStore.Instance.GetPeriodicDailyQuest().Where(static row => row.Day == 1)
+                .Sum(static row => row.RewardCount);
             Assert.Equal(expected, server.Realm.Players.Find(1)!.Trade.mails.Where(static mail => mail.titleNameKeys == "Mail_Festival")
                 .Sum(static mail => mail.rewardCount));
         }

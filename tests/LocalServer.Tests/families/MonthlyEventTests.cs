@@ -48,14 +48,17 @@ public sealed class MonthlyEventTests : RichPlayer
     [Fact]
     public void The_monthly_festival_restarts_on_day_one_and_unclaimed_rewards_are_mailed()
     {
-        Now = monthEnd.AddDays(-2).AddHours(1);
+        Now = monthEnd.AddDays(-3).AddHours(1);
         Server.Change(1, player => (player.Tasks.periodicStart, player.Tasks.periodicQuests) = (0, []));
         Assert.Equal(1, Festival().passedDay);
         var rows = ClientDataStore.Instance.GetPeriodicDailyQuest();
         Server.Change(1, player => player.Tasks.periodicQuests.ForEach(static quest => quest.progressCount = 1000));
         Get<RewardPeriodicDailyQuestResponse>(it => it.RewardPeriodicDailyQuest(rows[0].Id, false, 1));
 
-        // The player didn't come on the second day, which was the last one of the month. The third day was never reached.
+        Now += TimeSpan.FromDays(1);
+        Assert.Equal(2, Festival().passedDay);
+
+        // The player doesn't come on the third day, which is the last one of the month, and therefore never sees its quests.
         Now = monthEnd.AddDays(3);
         var owed = rows.FindAll(static row => row.Day <= 2)[1..];
         var mails = Get<GetMailResponse>(it => it.GetMail()).mails.FindAll(static mail => mail.titleNameKeys == "Mail_Festival");
@@ -69,8 +72,10 @@ public sealed class MonthlyEventTests : RichPlayer
     [Fact]
     public void Unclaimed_rewards_of_a_festival_are_mailed_when_another_festival_replaces_it()
     {
-        Now = monthEnd.AddHours(-1);
+        Now = monthEnd.AddDays(-10);
         Server.Change(1, player => (player.Tasks.periodicStart, player.Tasks.periodicQuests) = (0, []));
+        Festival();
+        Now += TimeSpan.FromDays(1);
         Festival();
         Server.Change(1, player => player.Tasks.periodicQuests.ForEach(static quest => quest.progressCount = 1000));
         var festival = Server.Realm.Data.GetEventData().Find(static row => row.EGameEventType == GameEventType.PeriodicDailyQuest)!;
@@ -78,7 +83,7 @@ public sealed class MonthlyEventTests : RichPlayer
         try
         {
             festival.Id = 99; // The old quests now belong to no festival, as if a new one had begun.
-            Now = monthEnd.AddDays(1);
+            Now += TimeSpan.FromDays(5); // The player has seen only the first two days.
             Festival();
         }
         finally
@@ -86,7 +91,7 @@ public sealed class MonthlyEventTests : RichPlayer
             festival.Id = id;
         }
 
-        var owed = ClientDataStore.Instance.GetPeriodicDailyQuest().FindAll(static row => row.Day <= 3 && row.RewardId == Lantern);
+        var owed = ClientDataStore.Instance.GetPeriodicDailyQuest().FindAll(static row => row.Day <= 2 && row.RewardId == Lantern);
         var mails = Get<GetMailResponse>(it => it.GetMail()).mails.FindAll(static mail => mail.titleNameKeys == "Mail_Festival");
         Assert.Equal(owed.Sum(static row => row.RewardCount), mails.Find(static mail => mail.rewardId == Lantern)?.rewardCount);
     }
