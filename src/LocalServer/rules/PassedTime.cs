@@ -12,7 +12,7 @@ internal static class PassedTime
         PeriodicQuests.Begin(call); // Must come before DayStart, which replaces the day of the player's last visit.
         DayStart.Check(call);
         ShopLimits.RenewSales(call);
-        if (SeasonPasses.HasEnded(call)) SeasonPasses.Renew(call);
+        SeasonPasses.Renew(call); // Seasons can begin and end at any time of the day.
         WeeklyModes.Check(call);
     }
 

@@ -17,9 +17,6 @@ internal static class SeasonPasses
         }
     }
 
-    /// <summary>Whether a season has ended since the passes were last renewed. Seasons can end at any time of the day.</summary>
-    public static bool HasEnded(Call call) => call.Player.Tasks.passRewards.Exists(pass => pass.seasonId != 0 && call.Time >= pass.endDate);
-
     /// <summary>Replaces the player's season passes when the season changes. The player has one pass of each type.</summary>
     public static void Renew(Call call)
     {
@@ -46,8 +43,11 @@ internal static class SeasonPasses
         foreach (var pass in call.Player.Tasks.passRewards.Where(pass => HasBought(call, pass.seasonId))) pass.isBuyPremium = 1;
     }
 
-    private static bool HasBought(Call call, int seasonId) =>
-        call.Player.Trade.buyCounts.Exists(one => one.buyCount > 0 && one.productId == call.Data.GetSeasonPassProduct(seasonId));
+    private static bool HasBought(Call call, int seasonId)
+    {
+        var product = call.Data.GetSeasonPassProduct(seasonId);
+        return call.Player.Trade.buyCounts.Exists(one => one.buyCount > 0 && one.productId == product);
+    }
 
     /// <summary>Mails everything that the player has earned in the season but not collected.</summary>
     private static void SendUncollectedRewards(Call call, ServerSeasonPassReward pass)

@@ -52,7 +52,7 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
-    public void The_season_pass_is_not_sold_after_a_season_has_ended_in_the_middle_of_a_day()
+    public void The_season_pass_is_sold_only_during_a_season_even_if_seasons_change_in_the_middle_of_a_day()
     {
         var season = Server.Realm.Data.GetSeasonPassReward();
         var pass = ClientDataStore.Instance.GetSeasonPassProduct(season[0].Id);
@@ -62,6 +62,9 @@ public sealed class TaskTests : RichPlayer
             Client.SignIn("rich");
             Now += TimeSpan.FromHours(1);
             Refused(ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME, it => it.BuyShopProduct(pass, 1));
+            Client.SignIn("rich");
+            season.ForEach(static row => row.EndDate = "2099-01-01 00:00:00");
+            Get<BuyShopProductResponse>(it => it.BuyShopProduct(pass, 1));
         }
         finally
         {
