@@ -14,9 +14,10 @@ public class CrashLogTests
         world.Scenes.Register("Cave", _ => { });
         world.Scenes.Load("Cave");
         for (var i = 0; i < 3; i++) world.Step(0);
+        CrashLog.Graphics = "Pencil 3000";
         for (var i = 1; i <= 21; i++) CrashLog.Keep(LogLevel.Info, $"message {i}.");
         var report = File.ReadAllText(CrashLog.Write(new InvalidOperationException("boom"), world, folder));
-        string[] parts = ["version: 1.", "system: ", "scene: Cave\n", "seed: 42\n", "boom", "message 2.\n", "message 21."];
+        string[] parts = ["version: 1.", "system: ", "graphics: Pencil 3000\n", "scene: Cave\n", "seed: 42\n", "boom", "message 2.\n", "message 21."];
         Assert.All(parts, part => Assert.Contains(part, report));
         Assert.DoesNotContain("message 1.", report);
         Directory.Delete(folder, recursive: true);

@@ -12,6 +12,9 @@ internal static class CrashLog
 
     private static readonly ConcurrentQueue<string> messages = new();
 
+    /// <summary>The name of the graphics card, or null until the window is open.</summary>
+    public static string? Graphics { private get; set; }
+
     /// <summary>Keeps a log message for a crash report. Reports contain only the latest messages.</summary>
     public static void Keep(LogLevel level, string text)
     {
@@ -46,6 +49,7 @@ internal static class CrashLog
         $"""
             version: {typeof(CrashLog).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion}
             system: {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}, {RuntimeInformation.FrameworkDescription}
+            graphics: {Graphics}
             scene: {world?.Scenes.Active.Name}
             seed: {world?.Options.Seed}
             frame: {world?.Clock.Frame}

@@ -57,7 +57,7 @@ internal sealed class GameWindow : Game
     protected override void LoadContent()
     {
         if (OperatingSystem.IsLinux()) LostScreen.Watch();
-        Log.Info($"Graphics: {GraphicsDevice.Adapter.Description}");
+        CrashLog.Graphics = GraphicsDevice.Adapter.Description;
         FollowSize();
         input = new RealInput(world);
         world.Service<Renderer>().Painter = new Painter(new DeviceGraphics(GraphicsDevice, world.Clock));
