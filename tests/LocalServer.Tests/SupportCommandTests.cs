@@ -27,6 +27,7 @@ public sealed partial class SupportCommandTests : DataFolderTests
         using var again = Serve();
         var mail = again.Realm.Players.Find(ina)!.Trade.mails[^1];
         Assert.Equal((RewardType.Gem, 500, true), ((RewardType)mail.rewardType, mail.rewardCount, mail.IsOpen(DateTime.UtcNow)));
+        Assert.Equal("고객센터에서 보낸 선물", again.Realm.Texts.Get(mail.titleNameKeys, (int)SystemLanguage.Korean));
         var (card, members) = (again.Realm.Guilds.Find(guild)!.card, again.Realm.Guilds.Find(guild)!.members);
         Assert.Equal((ina, (ulong)ina), (card.leaderId, members.Single(one => one.position == (int)GuildPositionType.Guild_Leader).memberId));
     }

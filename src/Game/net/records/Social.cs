@@ -29,7 +29,7 @@ public class ServerMailData
 {
     public int id;
     public int accountId;
-    public string titleNameKeys = ""; // The text key of the title.
+    public string titleNameKeys = ""; // The text key of the title, or the title itself. Support teams send "Mail_Support": see docs/support.md.
     public long sendTime; // Unix time in ms.
     public long expireTime; // Unix time in ms.
     public int rewardType; // RewardType
