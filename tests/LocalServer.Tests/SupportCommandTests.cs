@@ -45,11 +45,23 @@ public sealed partial class SupportCommandTests : DataFolderTests
         }
 
         Run("Restore a deleted account", ("player", old.Id));
-        // Running the commands twice by mistake does no harm.
-        for (var i = 0; i < 2; i++) Run("Move an account to a new computer", ("old", old.Id), ("new", fresh.Id));
+        // Neither a wrong number nor running the commands twice does any harm.
+        foreach (var id in (int[])[99, old.Id, old.Id]) Run("Move an account to a new computer", ("old", id), ("new", fresh.Id));
         using var again = Serve();
         var player = again.Realm.Players.FindByIdentity((int)PlatformType.GUEST, "Ben")!;
         Assert.Equal((old.Id, "Ina"), (player.Id, player.Identity.nickName));
+    }
+
+    [Fact]
+    public void An_account_that_was_not_deleted_cannot_be_restored()
+    {
+        Peer ina;
+        using (var server = Serve()) ina = new Peer(server.Address, "Ina");
+        File.Copy(Accounts, Path.Combine(folder, "backup.db"));
+        Run("Send a present", ("player", ina.Id));
+        Run("Restore a deleted account", ("player", ina.Id));
+        using var again = Serve();
+        Assert.Contains(again.Realm.Players.Find(ina.Id)!.Trade.mails, mail => mail.rewardCount == 500);
     }
 
     [Fact]
