@@ -4,20 +4,24 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.People;
 
-/// <summary>Chooses duel opponents with a similar score, and collects the heroes and gear of their squads.</summary>
+/// <summary>Chooses duel opponents with a similar score, preferably real players, and collects the heroes and gear of their squads.</summary>
 internal static class Opponents
 {
     private const int Nearest = 5;
+    private const int SimilarScore = 200;
 
     public static Person Pick(Call call, PvPType type)
     {
         var (own, modes) = (Duels.Of(call, type).score, SavedFormationModes.Of(type));
         var last = call.Player.Modes.pvpRecords.Find(one => one.pvpType == (int)type)?.opponentId;
         var rivals = Everybody.All(call)
-            .Where(one => one.Id != call.Player.Id && (ulong)one.Id != last)
-            .OrderBy(one => Math.Abs(one.Scores.GetValueOrDefault(type) - own))
-            .Where(one => one.SavedModes.Intersect(modes).Any()).Take(Nearest).ToList();
-        return call.Chance.Pick(rivals);
+            .Where(one => one.Id != call.Player.Id && (ulong)one.Id != last && one.SavedModes.Intersect(modes).Any())
+            .OrderBy(Distance).ToList();
+        // On a small server, friends would otherwise hardly ever meet among the many computer players.
+        var real = rivals.FindAll(one => !one.IsComputer && Distance(one) <= SimilarScore);
+        return call.Chance.Pick((real.Count > 0 ? real : rivals).Take(Nearest).ToList());
+
+        int Distance(Person one) => Math.Abs(one.Scores.GetValueOrDefault(type) - own);
     }
 
     public static PvPOpponent Describe(Call call, Person rival, PvPType type)

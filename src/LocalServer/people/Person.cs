@@ -11,6 +11,7 @@ namespace Karvex.LocalServer.People;
 internal sealed class Person
 {
     public required int Id { get; init; }
+    public bool IsComputer => Id >= ComputerPlayers.FirstId;
 
     /// <summary>A real player's name, or the text key of a computer player's name. Read it with <see cref="NameFor"/>.</summary>
     public required string Name { private get; init; }
@@ -67,7 +68,7 @@ internal sealed class Person
     /// <summary>Whether a computer player has this name in any language, ignoring case.</summary>
     public bool IsNamed(ServerTexts texts, string name) => texts.IsIn(Name, name);
 
-    private string Translate(ServerTexts texts, string text, int language) => Id >= ComputerPlayers.FirstId ? texts.Get(text, language) : text;
+    private string Translate(ServerTexts texts, string text, int language) => IsComputer ? texts.Get(text, language) : text;
 
     /// <summary>
     /// Returns the time of the last visit. For computer players, this is an invented time in the last two days, unless they have chatted since.
@@ -76,7 +77,7 @@ internal sealed class Person
     public long LastSeenAt(long now)
     {
         const long hour = 3_600_000;
-        return Id >= ComputerPlayers.FirstId ? Math.Max(LastSeen, now - now % hour - Id * 7L % 40 * hour) : LastSeen;
+        return IsComputer ? Math.Max(LastSeen, now - now % hour - Id * 7L % 40 * hour) : LastSeen;
     }
 
     /// <summary>Returns a computer player's battle power. It stays the same for a week, so that rewards match the ranking.</summary>

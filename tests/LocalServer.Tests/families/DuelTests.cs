@@ -36,6 +36,27 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
+    public void Duels_are_fought_against_other_real_players_in_turn_if_their_scores_are_similar()
+    {
+        Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
+        var saved = Server.Realm.Players.Find(1)!.Formations.saved;
+        foreach (var name in new[] { "Marion", "Oscar" })
+            Server.Change(new Peer(Server.Address, name).Id, player => player.Formations.saved = saved);
+        var (first, second) = (Fight(), Fight());
+        Assert.Equal(["Marion", "Oscar"], new[] { first, second }.Order());
+        Assert.Equal([first, second], [Fight(), Fight()]);
+        Server.Change(1, static player => Status(player.Modes.pvp).score = 1201);
+        Assert.DoesNotContain(Fight(), new[] { first, second });
+
+        string Fight()
+        {
+            var rival = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal)).opponent!.nickName;
+            Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Draw));
+            return rival;
+        }
+    }
+
+    [Fact]
     public void The_ranking_shows_the_complete_squads_of_computer_players()
     {
         var formation = Get<GetPvPOtherFormationResponse>(it => it.GetPvPOtherPlayerFormation(PvPType.Normal, ComputerPlayers.FirstId)).formation!;
