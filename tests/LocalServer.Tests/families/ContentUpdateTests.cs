@@ -136,6 +136,33 @@ public sealed class ContentUpdateTests : DataFolderTests
         }
     }
 
+    /// <summary>The client still shows the old price. It loads the new tables before the next sign-in.</summary>
+    [Fact]
+    public void Players_who_stay_signed_in_while_a_price_changes_must_sign_in_again_to_buy_anything_but_can_finish_their_battle()
+    {
+        const int Pack = 1001;
+        string token;
+        using (var server = Start("ShopData"))
+        {
+            Begin(server).Get<StartInfiniteTowerResponse>(static it => it.StartInfiniteTower());
+            token = ServerDataStore.Instance.accessToken;
+        }
+
+        using (var server = Start("ShopData"))
+            Assert.Equal(default, Send<HttpResponse>(server, "/quest/getQuest"));
+        using (var server = Start("ShopData", $@"(?m)^({Pack}\|.*\|Gem\|0\|)300", "${1}700"))
+        {
+            Assert.Equal(ServerErrorCode.JWT_TOKEN_INVALID, Send<BuyShopProductResponse>(server, "/shop/buyProduct"));
+            Assert.Equal(default, Send<FinishInfiniteTowerResponse>(server, "/lobby/infiniteTower/finish"));
+            var client = new TestClient(server);
+            client.SignIn("guest-1");
+            client.Get<BuyShopProductResponse>(static it => it.BuyShopProduct(Pack, 1));
+        }
+
+        ServerErrorCode Send<T>(GameServer server, string path) where T : HttpResponse =>
+            (ServerErrorCode)Peer.Send<T>(server.Address + path, token, $$"""{"productId":{{Pack}},"buyCount":1}""").errorCode;
+    }
+
     [Fact]
     public void The_season_pass_has_the_new_end_date_after_an_update_has_changed_it()
     {
