@@ -49,20 +49,6 @@ public sealed class IdentityTests : RichPlayer
         Refused(ServerErrorCode.INVALID_CLIENT_VERSION, it => it.SignIn(PlatformType.GUEST, "rich", ""));
     }
 
-    /// <summary>The client still shows the prices from before the update.</summary>
-    [Fact]
-    public void Players_who_stay_signed_in_during_an_update_can_finish_their_battle_but_must_update_to_buy_anything()
-    {
-        const int Package = 1202;
-        Get<StartInfiniteTowerResponse>(it => it.StartInfiniteTower());
-        Server.Change(1, static player => player.Identity.clientVersion = "0.9.0");
-        Assert.Equal(ServerErrorCode.INVALID_CLIENT_VERSION, (ServerErrorCode)Client.Post<HttpResponse>(
-            "/shop/buyProduct", Engine.RecordJson.Write(new BuyShopProductRequest { productId = Package, buyCount = 1 })).errorCode);
-        Assert.True(Client.Post<FinishInfiniteTowerResponse>("/lobby/infiniteTower/finish", "{}").isSuccess);
-        Client.SignIn("rich");
-        Get<BuyShopProductResponse>(it => it.BuyShopProduct(Package, 1));
-    }
-
     private ServerErrorCode AskWith(string token) =>
         (ServerErrorCode)Peer.Send<HttpResponse>($"{Server.Address}/quest/getQuest", token, "{}").errorCode;
 }

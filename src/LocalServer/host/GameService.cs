@@ -57,10 +57,8 @@ internal sealed class GameService(Realm realm)
     {
         if ((player?.SavedResponses ?? realm.Players.AnonymousResponses).Find(key) is { } before) return (before, realm.Save([]));
         Refusal.If(route.Asker == Asker.Player && player is not { HasAccount: true });
-        // Players who stayed signed in during an update still see the old prices. They can only finish their battle.
-        Refusal.If(!route.IsInBattle && player?.Identity.IsOutdated == true, ServerErrorCode.INVALID_CLIENT_VERSION);
-        // After a change of the tables, a new sign-in is enough, because the client then downloads the new ones.
-        Refusal.If(!route.IsInBattle && player?.Identity.HasOldTables(realm.TablesHash) == true, ServerErrorCode.JWT_TOKEN_INVALID);
+        // Players who stayed signed in during an update still see the old prices. They can finish their battle, and must then sign in again.
+        Refusal.If(!route.IsInBattle && player?.Identity.release is { Length: > 0 } known && known != realm.Release, ServerErrorCode.JWT_TOKEN_INVALID);
         var call = new Call(realm, player, entry.Length > SavedResponses.LongestKey ? "" : entry);
         try
         {

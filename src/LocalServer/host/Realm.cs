@@ -52,7 +52,7 @@ internal sealed class Realm : IDisposable
     public ClientDataStore Data => tables.Data;
     public Func<DateTime> Clock { get; }
     public Chance Chance { get; }
-    public string TablesHash => tables.Hash;
+    public string Release => tables.Release;
     public ServerTexts Texts => tables.Texts;
     public FontCharacters FontCharacters => tables.FontCharacters;
     public PlayerRegister Players { get; }

@@ -50,8 +50,7 @@ internal static class SignInPaths
         var token = PlayerRegister.MakeToken();
         if (player.Identity.token.Length > 0) player.Identity.formerTokens = [player.Identity.token, .. player.Identity.formerTokens.Take(FormerTokens - 1)];
         player.Identity.token = PlayerRegister.HashOf(token);
-        (player.Identity.language, player.Identity.clientVersion) = (request.language, request.clientVersion);
-        player.Identity.tables = call.Realm.TablesHash;
+        (player.Identity.language, player.Identity.release) = (request.language, call.Realm.Release);
         return new SignInResponse
         {
             accessToken = token,

@@ -14,13 +14,7 @@ internal sealed class Identity
     public int language; // The client's language, as a value of SystemLanguage.
     public bool isBlocked; // Whether the player can't sign in. Only set by the server's operator, as docs/support.md describes.
     public bool isCritic; // Whether the player has rated a hero, or written or liked a comment.
-    public string clientVersion = ""; // The client's version at the last sign-in. Earlier servers didn't save it.
-    public string tables = ""; // The hash of the server's tables at the last sign-in. Earlier servers didn't save it.
-
-    public bool IsOutdated => clientVersion.Length > 0 && clientVersion != Content.ContentHost.ClientVersion;
-
-    /// <param name="current">The hash of the server's current tables.</param>
-    public bool HasOldTables(string current) => tables.Length > 0 && tables != current;
+    public string release = ""; // The server's release at the last sign-in. Earlier servers didn't save it.
 }
 
 internal sealed class Profile

@@ -17,7 +17,7 @@ internal sealed class ServerTables
     {
         var content = new ContentIndex(folders);
         FontCharacters = new(content);
-        Hash = HashOf(content);
+        Release = $"{ContentHost.ClientVersion} {HashOf(content)}";
         Data = ClientDataStore.Read(key => content.TryFind(key, out var file) ? new TextAsset(file.Name, file.ReadText()) : null, Texts.Use);
     }
 
@@ -25,8 +25,8 @@ internal sealed class ServerTables
     public ServerTexts Texts { get; } = new();
     public FontCharacters FontCharacters { get; }
 
-    /// <summary>A hash that changes whenever a table changes.</summary>
-    public string Hash { get; }
+    /// <summary>The version and a hash of the tables. If either changes, players must sign in again to see the new prices.</summary>
+    public string Release { get; }
 
     public static ServerTables Of(IReadOnlyList<string> folders) =>
         known.GetOrAdd(string.Join('\n', folders), static (_, read) => new ServerTables(read), folders);

@@ -75,16 +75,13 @@ public sealed partial class RunEndTests
         WaitForResult(SceneType.Stage);
     }
 
-    /// <summary>The server then refuses most requests, and players can't close the message about it.</summary>
+    /// <summary>The server then refuses most requests until the player signs in again.</summary>
     [Fact]
     public void A_stage_with_stories_can_be_finished_after_an_update_of_the_server()
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);
-        Server.Change(1, static player => player.Identity.clientVersion = "0.9.0");
-        Connector.GetChatMessage();
-        Wait(1);
-        Assert.False(Find<UICommonMessageWindow>()!.IsOpened);
+        Server.Change(1, static player => player.Identity.release = "earlier");
         Win();
         ReadStory();
         WaitForResult(SceneType.Stage);

@@ -89,8 +89,6 @@ public sealed partial class BattleMain
         var code = (ServerErrorCode)error;
         var isAboutReport = isReportRefused;
         isReportRefused = false;
-        // After an update of the server, let the player finish the run, because the message has only a button to quit. The lobby shows it later.
-        if (code == ServerErrorCode.INVALID_CLIENT_VERSION && IsRun && !phase.IsRunOver) return;
         // If the session ends during a fight, let the player finish the run before signing in again.
         if (code.EndsSession() && phase.IsRunOver) TellSessionEnd(code);
         else if (isAboutReport) AskAboutReport(code);
