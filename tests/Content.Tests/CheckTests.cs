@@ -53,6 +53,10 @@ public sealed class CheckTests
         "NameTextKey: \"Quest_MonsterKill\", expected Quest_PvPBattle")]
     [InlineData("PeriodicDailyQuest", "5013|", "5013|13|PvPBattle||||1|Gem|0|30|Quest_PvPBattle|Event|Monthly|2|8", "PeriodicDailyQuest.csv:#",
         "Day: \"8\", expected a day from 1 to 7")]
+    [InlineData("PeriodicDailyQuest", "5013|", "5013|12|PvPBattle||||1|Gem|0|30|Quest_PvPBattle|Event|Monthly|2|1", "PeriodicDailyQuest.csv:#",
+        "expected another EventId/Order than 2/12")]
+    [InlineData("TextData", "NoticeTitle_2|", "NoticeTitle_2||Guild news|길드|公會|公会|Gilden|Guildes|กิลด์|ギルド|Bang hội", "TextData.csv:#",
+        "KR: \"Guild news\", expected a text in this language")]
     [InlineData("GameConfig", "OfflineModeClearMaxMinute|", "OfflineModeClearMaxMinute|480", "GameConfig.csv:#", "the text OfflineModeDesc, which doesn't contain 8")]
     [InlineData("AlchemistDungeonBuff", "5|", "5|AlchemistBuff_5_Name|AlchemistBuff_5_Desc|Knight|SynergyType|MagicalDefencePower@DamageReduce|0.2@0.05|Percent@Value||||",
         "AlchemistDungeonBuff.csv:#", "the text AlchemistBuff_5_Desc, which doesn't contain 20")]
@@ -93,7 +97,9 @@ public sealed class CheckTests
     [InlineData(304, "DisplayCategory", "Recommendation", "DisplayCategory: \"Recommendation\", expected one of Gem,")]
     [InlineData(1001, "NameKey", "", "NameKey: \"\", expected the key of a text")]
     [InlineData(1001, "OpenConditionProductId", "10021", "OpenConditionProductId: \"10021\", expected 0, or the id")]
+    [InlineData(1001, "PaymentId", "9", "PaymentId: \"9\", expected 0, or the PaymentMethod Item")]
     [InlineData(10011, "PackageId", "304", "PackageId: \"304\", expected the id of the package")]
+    [InlineData(10021, "PackageId", "1001", "PackageId: \"1001\", expected the id of the package that contains this part")]
     [InlineData(10011, "SellStartDate", "2027-01-02 00:00:00", "only the dates of the package count")]
     [InlineData(2302, "OutbreakType", "None", "OutbreakType: \"None\", expected the event")]
     [InlineData(2302, "OutbreakId", "1", "OutbreakId: \"1\", expected another id than in line")]

@@ -24,6 +24,9 @@ internal static partial class TextRules
     private static readonly Dictionary<string, string> ScriptFonts =
         new() { ["CN_T"] = "NotoSansTC-Bold", ["CN_S"] = "NotoSansSC-Bold", ["TH"] = "NotoSansThai-SemiBold" };
 
+    /// <summary>The languages that players can choose and that don't use the Latin script.</summary>
+    private static readonly string[] OtherScripts = ["KR", "CN_T", "CN_S", "TH"];
+
     public static void Check(TableFile table, Checker checker)
     {
         foreach (var language in Languages) CheckLetters(table, language, checker);
@@ -34,6 +37,8 @@ internal static partial class TextRules
             var (placeholders, numbers) = (Placeholders(row["EN"]), Numbers(row["EN"]));
             foreach (var language in Languages)
                 if (row[language].Length == 0) checker.Report.Error(row, language, "a text");
+                else if (OtherScripts.Contains(language) && English().IsMatch(Placeholder().Replace(row[language], "")))
+                    checker.Report.Error(row, language, "a text in this language, not in English");
                 else if (!Placeholders(row[language]).SetEquals(placeholders))
                     checker.Report.Error(row, language, $"the placeholders of EN: {string.Join(" ", placeholders)}");
                 else if (!Numbers(row[language]).IsSupersetOf(numbers))
@@ -127,6 +132,10 @@ internal static partial class TextRules
 
     [GeneratedRegex(@"\{\d\}|<\$[^>]+>")]
     private static partial Regex Placeholder();
+
+    /// <summary>Matches texts that contain an English word, but no letters of other scripts. Names such as "Karvex" alone don't count.</summary>
+    [GeneratedRegex(@"^[\p{IsBasicLatin}\p{IsGeneralPunctuation}]*\b[a-z]{2}[\p{IsBasicLatin}\p{IsGeneralPunctuation}]*$")]
+    private static partial Regex English();
 
     /// <summary>Matches letters of the scripts that have no spaces between words. Uses the same ranges as tools/art/words.mjs.</summary>
     [GeneratedRegex(@"[\u0E00-\u0E7F\u4E00-\u9FFF]+")]

@@ -12,8 +12,8 @@ internal static class FestivalRules
     public static readonly TableRules[] All =
     [
         new TableRules<ClientEventData>("EventData").Key("Id").Row("ItemData", "ItemId", only: "ItemType/EventItem").Period().Rule(Event),
-        QuestRules.Quest<ClientPeriodicDailyQuest>("PeriodicDailyQuest").Key("Id").Row("EventData", "EventId", only: "EventType/PeriodicDailyQuest")
-            .Names<QuestInitType>("InitType").Rule(Day),
+        QuestRules.Quest<ClientPeriodicDailyQuest>("PeriodicDailyQuest").Key("Id").Key("EventId/Order")
+            .Row("EventData", "EventId", only: "EventType/PeriodicDailyQuest").Names<QuestInitType>("InitType").Rule(Day),
     ];
 
     private static void Event(Row row, Checker checker)

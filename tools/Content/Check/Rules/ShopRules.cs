@@ -68,8 +68,10 @@ internal static class ShopRules
             return;
         }
 
-        if (!checker.Use("ShopData", "Id/ProductCategory", $"{row["PackageId"]}/Package"))
-            checker.Report.Error(row, "PackageId", "the id of the package that contains this part");
+        // Without this rule, a copied part with its old PackageId would change the old package.
+        var above = row.Table.Rows.TakeWhile(other => other != row).LastOrDefault(static other => !IsPart(other));
+        if (above?["ProductCategory"] != "Package" || above["Id"] != row["PackageId"])
+            checker.Report.Error(row, "PackageId", "the id of the package that contains this part, whose row is above its parts");
         if (HasDates(row)) checker.Report.Error(row, "SellStartDate", $"{Calendars.Always}, because only the dates of the package count");
         if (row["RewardType"] == "CharacterSkin")
             checker.Report.Error(row, "RewardType", "another reward, because a package doesn't show which outfit it contains");
@@ -95,7 +97,7 @@ internal static class ShopRules
             "Item" => checker.Use("ItemData", "Id", row["PaymentId"]) ? null : "the id of a row in ItemData",
             "Advertisement" => checker.Use("AdvertisementReward", "Id/ProductId", $"{row["PaymentId"]}/{row["Id"]}")
                 ? null : $"the id of a row in AdvertisementReward with ProductId {row["Id"]}",
-            _ => null,
+            _ => row["PaymentId"] == "0" ? null : "0, or the PaymentMethod Item",
         };
         if (expected != null) checker.Report.Error(row, "PaymentId", expected);
         if ((row["PaymentMethod"] is "Free" or "Advertisement") != (row.Int("Price") == 0))
