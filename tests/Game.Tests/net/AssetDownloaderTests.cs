@@ -152,4 +152,22 @@ public sealed class AssetDownloaderTests : IDisposable
         downloader.DownloadAsset();
         Assert.Equal(["complete"], told);
     }
+
+    [Fact]
+    public void Fonts_are_loaded_again_only_after_a_download()
+    {
+        Offer(Pack("Assets/A.txt"));
+        Assert.False(AreFontsKept());
+        Assert.True(AreFontsKept());
+
+        bool AreFontsKept()
+        {
+            PrefabFontHelper.Instance.preloaded = true;
+            downloader.GetDownloadSize();
+            Step(0.5f);
+            downloader.DownloadAsset();
+            Step(0.5f);
+            return PrefabFontHelper.Instance.preloaded;
+        }
+    }
 }

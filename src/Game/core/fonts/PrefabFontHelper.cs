@@ -21,7 +21,9 @@ public sealed partial class PrefabFontHelper : Component
     public static PrefabFontHelper Instance =>
         _instance.OrNone() is { } held && held.World == World.Current ? held : _instance = Make();
 
-    /// <summary>Whether the fonts are loaded. The lobby resets this value when the player changes the language or the server.</summary>
+    /// <summary>
+    /// Whether the fonts are loaded. Reset this value to load them again, for example after the player has changed the language.
+    /// </summary>
     public bool preloaded;
 
     /// <summary>Whether this is a global server. Its players use many languages, so the fonts must support all scripts.</summary>

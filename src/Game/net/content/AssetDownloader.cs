@@ -93,6 +93,8 @@ public sealed partial class AssetDownloader : Component
             yield break;
         }
 
+        // The fonts of the sign-in screen are older than the download, which can contain new letters and word lists.
+        PrefabFontHelper.Instance.preloaded = false;
         onProgressDownload?.Invoke(1);
         onCompletedDownload?.Invoke();
     }
