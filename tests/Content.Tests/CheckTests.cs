@@ -117,6 +117,14 @@ public sealed class CheckTests
     }
 
     [Fact]
+    public void An_offer_that_is_too_cheap_causes_errors_only_in_offers_that_players_can_exchange_it_for()
+    {
+        // The gems for 20,000 gold pay for 36,667 gold. The two other errors are in the offers that sell this gold.
+        var report = CheckCommand.Check(name => name == "ShopData" ? Read(name).Replace("|Gold|0|50000|", "|Gold|0|20000|") : Read(name));
+        Assert.Equal(["20000", "60", "600"], report.Errors.Select(error => error.Split('"')[1]).Order());
+    }
+
+    [Fact]
     public void Tables_with_line_ends_of_Windows_are_correct() =>
         Assert.Empty(CheckCommand.Check(name => name is "ShopData" or "TextData" ? Read(name).Replace("\n", "\r\n") : Read(name)).Errors);
 

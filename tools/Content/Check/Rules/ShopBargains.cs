@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check.Rules;
@@ -44,14 +45,19 @@ internal sealed class ShopBargains
     /// <summary>Reports offers whose contents can be exchanged for more of the given currency than they cost.</summary>
     private void SellOn(string money)
     {
-        var worth = new Dictionary<string, double> { [money] = 1 };
-        // Repeat this once for each currency, because players can exchange one currency for another several times in a row.
-        foreach (var _ in offers.DistinctBy(static offer => offer.Money))
-            foreach (var offer in offers.Where(offer => offer.Money != money))
-                worth[offer.Money] = Math.Max(worth.GetValueOrDefault(offer.Money), offer.WorthBy(worth) / offer.Price);
-        foreach (var offer in offers.Where(offer => offer.Money == money && offer.WorthBy(worth) > offer.Price))
-            Expect(offer, $"{offer.WorthBy(worth):0}, because players can exchange its contents for this amount");
+        foreach (var offer in offers.Where(offer => offer.Money == money))
+            if (Exchange(offer, money, [money]) is var worth && worth > offer.Price)
+                Expect(offer, $"{worth:0}, because players can exchange its contents for this amount");
     }
+
+    /// <summary>Returns how much of a currency players can get for the contents of an offer, if they buy the best other offers with them.</summary>
+    /// <param name="spent">
+    /// The currencies that players can't spend again. Otherwise, a single offer that is too cheap would also cause errors in correct offers.
+    /// </param>
+    private double Exchange(Offer offer, string money, ImmutableHashSet<string> spent) => offer.Goods.Sum(good => good.Count * (
+        good.Kind == money ? 1
+        : spent.Contains(good.Kind) ? 0
+        : offers.Where(next => next.Money == good.Kind).Max(next => (double?)(Exchange(next, money, spent.Add(good.Kind)) / next.Price)) ?? 0));
 
     private void CompareWithSingles(List<Offer> compared, double most)
     {
