@@ -116,6 +116,9 @@ internal static class ShopRules
             checker.Report.Error(row, "BuyLimitCount", "0 with the BuyLimitType None, and a number above 0 with all others");
         if (row["RewardType"] == "CharacterSkin" && (row["BuyLimitType"], row["BuyLimitCount"]) != ("Eternally", "1"))
             checker.Report.Error(row, "BuyLimitType", "Eternally with BuyLimitCount 1, because players would pay again for an outfit that they own");
+        if (row["RewardType"] == "CharacterSkin"
+            && row.Table.Find("RewardType/RewardId/RewardId2", $"CharacterSkin/{row["RewardId"]}/{row["RewardId2"]}")[0] is var first && first != row)
+            checker.Report.Error(row, "RewardId", $"another outfit than in line {first.Line}, because players could buy the same outfit twice");
         if (row["OpenConditionProductId"] != "0" && !checker.Use("ShopData", "Id/PackageId", $"{row["OpenConditionProductId"]}/0"))
             checker.Report.Error(row, "OpenConditionProductId", "0, or the id of the package or single product that players must buy first");
     }
