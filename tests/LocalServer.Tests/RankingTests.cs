@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Tests;
 public class RankingTests
 {
     /// <param name="change">
-    /// Replaces the public profiles (cards) of the players with those of an earlier version, which stored none, or stored them without a field.
+    /// An SQL command that deletes the players' public profiles (cards) or one of their fields, as if an earlier version had saved the accounts.
     /// </param>
     [Theory]
     [InlineData(null)]

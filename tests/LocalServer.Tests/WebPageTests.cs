@@ -25,7 +25,7 @@ public sealed class WebPageTests : IDisposable
     }
 
     /// <summary>
-    /// The forwarded name must not replace the host name that the server checks, because a web page could forward "localhost" as well.
+    /// The server must check the host name that the client has used, and not the forwarded one, because a web page could forward "localhost".
     /// </summary>
     [Theory]
     [InlineData("127.0.0.1", "game.example", HttpStatusCode.OK)]

@@ -30,7 +30,7 @@ internal static class Servers
     /// <summary>Runs a server without the game, until the program receives a signal to end.</summary>
     public static void RunAlone(StartOptions options, string dataFolder)
     {
-        Log.Least = LogLevel.Warning; // The other entries are about the client.
+        Log.Least = LogLevel.Warning; // Hide the info messages, because they are all about the client.
         using var ended = new ManualResetEventSlim();
         using var signals = new EndSignals(ended.Set);
         using var server = Start(new GameServerOptions

@@ -64,7 +64,7 @@ public sealed class BundleStore
         {
             if (response.Error != null) throw new InvalidDataException(response.Error);
             manifest = BundleManifest.Read(response.Text);
-            // Otherwise, these bundles would replace newer content that ships with the program.
+            // Remove old bundles, because they would replace newer content that ships with the program.
             if (folder.Follow(manifest)) content.Refresh(folder.Installed.Except(content.Index.Folders));
             return Missing(labels).Sum(bundle => bundle.size);
         }

@@ -38,7 +38,7 @@ internal sealed class NoticeTable : IDisposable
         timer.Change(pause, Timeout.InfiniteTimeSpan);
     }
 
-    /// <summary>Reads the notices. Leaves out those with an invalid date, because the chat would show them at the wrong time.</summary>
+    /// <summary>Reads the notices. Leaves out notices with an invalid date, because the chat would show them at the wrong time.</summary>
     private static List<TimedNotice> Read(string path) =>
         CSVParser.Read<TimedNotice>(new TextAsset(path, File.ReadAllText(path)), "|")
             .FindAll(static notice => notice.StartTime != default && notice.EndTime != default);

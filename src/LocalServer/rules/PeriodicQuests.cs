@@ -31,7 +31,7 @@ internal static class PeriodicQuests
         // Quests can also be added to the table while the event is running.
         foreach (var row in rows.Where(row => !tasks.periodicQuests.Exists(one => one.id == row.Id)))
             tasks.periodicQuests.Add(new ServerQuestData { id = row.Id, initType = (int)Enum.Parse<QuestInitType>(row.InitType) });
-        // The client identifies the event by the first quest, which therefore must not be one that has been deleted from the table.
+        // Begin with a quest that is still in the table, because the client identifies the event by the first quest.
         var first = tasks.periodicQuests.FindIndex(one => rows.Exists(row => row.Id == one.id));
         if (first > 0) (tasks.periodicQuests[0], tasks.periodicQuests[first]) = (tasks.periodicQuests[first], tasks.periodicQuests[0]);
     }

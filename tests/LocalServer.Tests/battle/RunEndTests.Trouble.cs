@@ -75,7 +75,7 @@ public sealed partial class RunEndTests
         WaitForResult(SceneType.Stage);
     }
 
-    /// <summary>The server then refuses most requests until the player signs in again.</summary>
+    /// <summary>After an update, the server refuses most requests until the player signs in again.</summary>
     [Fact]
     public void A_stage_with_stories_can_be_finished_after_an_update_of_the_server()
     {

@@ -67,7 +67,7 @@ public sealed class FestivalTests : RichPlayer
         Assert.Equal([30], Mailed());
     });
 
-    /// <summary>The clock then shows a time before the festival, in which the player has already unlocked the quest of the second day.</summary>
+    /// <summary>The player unlocks the quest of the second day, and then the clock is set back to a time before the festival.</summary>
     [Fact]
     public void Rewards_are_mailed_if_the_clock_is_set_back_to_a_time_before_the_festival() => During(festival =>
     {

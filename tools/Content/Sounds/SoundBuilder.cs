@@ -121,7 +121,7 @@ public static partial class SoundBuilder
 
     private static string TargetOf(string tune) => Path.Combine(Assets, HeadOf(tune)[0] + ".ogg");
 
-    /// <summary>Returns a checksum of a tune without what doesn't change the music: the names of parts, and comments after the first line.</summary>
+    /// <summary>Returns a tune's checksum. Ignores part names and comments after the first line, because they don't change the music.</summary>
     private static string ChecksumOf(string tune) =>
         Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Silent().Replace(tune, ""))))[..16];
 

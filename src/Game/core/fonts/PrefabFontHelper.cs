@@ -75,8 +75,8 @@ public sealed partial class PrefabFontHelper : Component
 
     /// <summary>Sets the fallback fonts of a font.</summary>
     /// <remarks>
-    /// The font of the current language also falls back to the base font and its fallbacks, to show names in other scripts. The title screen
-    /// needs them for the list of languages, when no server has been selected yet.
+    /// The font of the current language also falls back to the base font and its fallbacks, to show names in other scripts. This
+    /// must also work before a server is selected, because the title screen shows the names of all languages.
     /// </remarks>
     private void SetFallbacks(Font font)
     {

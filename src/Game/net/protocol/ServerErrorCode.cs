@@ -41,7 +41,7 @@ public enum ServerErrorCode
     OVERFLOW_MAX_FRIEND_REQUEST_COUNT = 1401,
     OVERFLOW_MAX_FRIEND_RECEIVE_REQUEST_COUNT = 1402,
     ALREADY_REQUEST_FRIEND = 1403,
-    NOT_EXIST_REQUEST_FRIEND = 1404, // Also sent if another player has deleted the account.
+    NOT_EXIST_REQUEST_FRIEND = 1404, // Also sent if the other player's account has been deleted.
     ALREADY_FRIEND = 1405,
     OVERFLOW_MAX_MY_FRIEND_COUNT = 1406,
     OVERFLOW_MAX_TARGET_FRIEND_COUNT = 1407,

@@ -31,7 +31,7 @@ internal static class FestivalRules
         else if (!checker.Use("EventBossDungeon", "Id", row["SubId"])) checker.Report.Error(row, "SubId", "the id of a dungeon in EventBossDungeon");
     }
 
-    /// <summary>Checks that festivals don't overlap, because players only get the quests of the upper one. Only endless festivals may be interrupted.</summary>
+    /// <summary>Checks that only endless festivals overlap with others, because players only get the quests of the first one in the table.</summary>
     private static void OneAtATime(Row row, Checker checker)
     {
         foreach (var upper in row.Table.Find("EventType", row["EventType"]).TakeWhile(upper => upper != row))

@@ -11,7 +11,7 @@ internal sealed class ShopBargains
     /// <summary>The value of goods is divided by this number if they are delivered day by day.</summary>
     private const double Patience = 1.25;
 
-    /// <summary>How many times its price the contents of an offer may cost when they are bought separately.</summary>
+    /// <summary>The largest allowed ratio between the price of an offer's contents, bought separately, and the price of the offer.</summary>
     private const double MostForPrice = 2, MostForPriceOnce = 5;
 
     private const string Gem = "Gem/0";

@@ -36,7 +36,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         eventHandler.OnClick_FriendTab(selectedDisplayCategory);
     }
 
-    /// <summary>Requests the shown list, and always the friend list, because its response also updates the points received today.</summary>
+    /// <summary>Requests the shown list. Always requests the friend list as well, because its response contains the points received today.</summary>
     public override void ReloadData()
     {
         eventHandler.OnClick_FriendTab(FriendDisplayCategory.FriendList);

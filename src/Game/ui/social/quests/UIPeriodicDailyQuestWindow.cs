@@ -76,7 +76,7 @@ public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
     {
         var isOpen = tab.day <= passedDay;
         var quests = dataStore.GetPeriodicDailyQuestData(eventId, tab.day);
-        tab.Object.IsActive = quests.Count > 0; // The event can end before the last day.
+        tab.Object.IsActive = quests.Count > 0; // Short events have no quests for the later days.
         tab.SetOpen(isOpen);
         if (isOpen) tab.toggle.SetSilently(tab.day == day);
         tab.alarmImage.Enabled = isOpen && UIHelper.IsAnyQuestCompleted(quests, dataStore.GetPeriodicDailyQuest(), dataStore);
