@@ -105,7 +105,7 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
         }, "--size", "640x360", "--script", script, "--server", Address, "--data", folder);
         var used = ServerFolder.Find(folder, Address);
         Assert.Equal(
-            (1, $"The folder '{used}' is in use; does the game run already? Choose another folder with --data.\n"), (same.ExitCode, same.Errors));
+            (1, $"The folder '{used}' is in use; is the game already running? Choose another folder with --data.\n"), (same.ExitCode, same.Errors));
         Assert.Equal((0, 0), (other, Visit(Address).ExitCode));
     }
 

@@ -234,7 +234,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         var address = await second.StandardOutput.ReadLineAsync(stop);
         second.Kill();
         Assert.Null(address);
-        Assert.Contains("does the game run already", await second.StandardError.ReadToEndAsync(stop));
+        Assert.Contains("is the game already running", await second.StandardError.ReadToEndAsync(stop));
     }
 
     /// <summary>

@@ -26,7 +26,7 @@ internal static class ServerFolder
         FileStream? hold = null;
         // Wait for a moment, because the previous run of the game may still be shutting down.
         if (!SpinWait.SpinUntil(() => (hold = TryToHold(Path.Combine(folder, "game.lock"))) != null, LongestEnd))
-            throw new StartFailure($"The folder '{folder}' is in use; does the game run already? Choose another folder with --data.");
+            throw new StartFailure($"The folder '{folder}' is in use; is the game already running? Choose another folder with --data.");
         Begin(folder, home);
         return hold!;
     }

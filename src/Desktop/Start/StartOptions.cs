@@ -82,8 +82,8 @@ internal sealed partial record StartOptions
             rest = rest[(usesValue ? 2 : 1)..];
         }
 
-        if (!options.Serve && words.IndexOfAny(serverOptions) is >= 0 and var at) throw new StartFailure($"{words[at]}: goes with --serve only");
-        if (options.Certificate == null != (options.Key == null)) throw new StartFailure("--certificate and --key: one needs the other");
+        if (!options.Serve && words.IndexOfAny(serverOptions) is >= 0 and var at) throw new StartFailure($"{words[at]}: only works with --serve");
+        if (options.Certificate == null != (options.Key == null)) throw new StartFailure("--certificate and --key: use both or neither");
         if (!options.Serve && options.Trouble != null) throw new StartFailure("Trouble can be made with --serve only; --help lists the options");
         return options;
     }

@@ -53,7 +53,7 @@ internal static class VaultFile
     /// <param name="hasBackup">Whether there is a backup that the next start will try.</param>
     public static string Describe(Exception fault, bool hasBackup = false) => fault switch
     {
-        SqliteException { SqliteErrorCode: IsLocked } => "are in use; does the game run already?",
+        SqliteException { SqliteErrorCode: IsLocked } => "are in use; is the game already running?",
         SqliteException { SqliteErrorCode: IsFull } => "cannot be saved: the disk is full. Free some space on it.",
         UnauthorizedAccessException or SqliteException { SqliteErrorCode: NoPermission or IsReadOnly or CannotOpen } =>
             "cannot be written by this user. Give this user write permission for the folder and its files. The accounts are unchanged.",
