@@ -126,7 +126,7 @@ public sealed class CheckTests
     }
 
     [Fact]
-    public void Tables_with_line_ends_of_Windows_are_correct() =>
+    public void Tables_with_Windows_line_endings_are_valid() =>
         Assert.Empty(CheckCommand.Check(name => name is "ShopData" or "TextData" ? Read(name).Replace("\n", "\r\n") : Read(name)).Errors);
 
     [Theory]

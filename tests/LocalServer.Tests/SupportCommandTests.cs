@@ -9,7 +9,7 @@ public sealed partial class SupportCommandTests : DataFolderTests
     private string Accounts => Path.Combine(folder, "players.db");
 
     [Fact]
-    public void A_player_gets_a_present_and_becomes_the_guild_leader()
+    public void Operators_can_send_presents_and_appoint_guild_leaders()
     {
         var (ina, guild) = (0, 0);
         using (var server = Serve())
@@ -33,7 +33,7 @@ public sealed partial class SupportCommandTests : DataFolderTests
     }
 
     [Fact]
-    public void A_deleted_account_is_restored_and_moved_to_a_new_sign_in()
+    public void Operators_can_restore_a_deleted_account_and_move_it_to_a_new_sign_in()
     {
         Peer old, fresh;
         using (var server = Serve()) old = new Peer(server.Address, "Ina");
@@ -65,7 +65,7 @@ public sealed partial class SupportCommandTests : DataFolderTests
     }
 
     [Fact]
-    public void A_blocked_account_cannot_be_used()
+    public void Blocked_players_cannot_sign_in_or_send_requests()
     {
         Peer ina;
         using (var server = Serve()) ina = new Peer(server.Address, "Ina");

@@ -20,7 +20,7 @@ public class EventRecorderTests
     }
 
     [Fact]
-    public void The_previous_file_is_kept_when_a_new_one_begins()
+    public void The_previous_file_of_usage_records_is_kept_when_a_new_file_begins()
     {
         var folder = Directory.CreateTempSubdirectory("karvex-events").FullName;
         var file = Path.Combine(folder, "events-product.jsonl");

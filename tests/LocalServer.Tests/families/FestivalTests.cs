@@ -43,7 +43,7 @@ public sealed class FestivalTests : RichPlayer
     });
 
     [Fact]
-    public void The_first_quest_can_be_deleted_while_the_festival_is_running_and_keeps_its_progress() => During(festival =>
+    public void Quests_keep_their_progress_if_the_first_one_is_deleted_during_the_festival() => During(festival =>
     {
         AddQuest(FirstQuest, 30);
         AddQuest(SecondQuest, 40);

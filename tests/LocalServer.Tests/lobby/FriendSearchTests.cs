@@ -61,7 +61,7 @@ public sealed class FriendSearchTests : LobbyVisit
     }
 
     [Fact]
-    public void Searches_without_a_result_say_so()
+    public void Searches_without_results_show_a_message()
     {
         EnterAtRest();
         Do(it => it.OnSubmit_FindFriendName("Nobody123"));
