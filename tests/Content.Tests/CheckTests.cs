@@ -104,6 +104,7 @@ public sealed class CheckTests
     [InlineData(2302, "OutbreakType", "None", "OutbreakType: \"None\", expected the event")]
     [InlineData(2302, "OutbreakId", "1", "OutbreakId: \"1\", expected another id than in line")]
     [InlineData(1301, "BuyLimitType", "Weekly", "BuyLimitType: \"Weekly\", expected Eternally")]
+    [InlineData(108, "RewardCount", "10", "Id: \"108\", expected one CharacterSummonPickupTicket without a limit")]
     [InlineData(1302, "RewardId", "17", "RewardId: \"17\", expected another outfit than in line")]
     public void A_mistake_in_a_shop_product_is_reported_with_its_position(int id, string column, string value, string text)
     {

@@ -146,17 +146,17 @@ internal static class ShopRules
             checker.Report.Error(row, "Icon", $"a sprite of the atlas {row["IconAtlas"]}");
     }
 
-    /// <summary>Checks the first product for each type of summon ticket, which the summon window offers. It must be one ticket for gems.</summary>
+    /// <summary>Checks the first product that sells each type of summon ticket for gems, which the summon window always offers.</summary>
     private static void Tickets(TableFile table, Checker checker)
     {
         foreach (var ticket in new[] { ItemType.CharacterSummonTicket, ItemType.CharacterSummonPickupTicket, ItemType.PetSummonTicket,
             ItemType.PetSummonPickupTicket, ItemType.CharacterCustomSummonTicket, ItemType.PetCustomSummonTicket })
         {
             var item = checker["ItemData"].Find("ItemType", ticket.ToString()).FirstOrDefault()?["Id"];
-            if (table.Find("RewardType/RewardId/PackageId", $"Item/{item}/0").FirstOrDefault() is not { } first)
+            if (table.Find("RewardType/RewardId/PackageId/PaymentMethod", $"Item/{item}/0/Gem").FirstOrDefault() is not { } first)
                 checker.Report.Error(table.Path, 1, $"RewardId: no product sells {ticket}, expected one for gems");
-            else if (first["PaymentMethod"] != "Gem" || first["RewardCount"] != "1")
-                checker.Report.Error(first, "PaymentMethod", $"Gem for one {ticket}: the first product of a ticket sells it singly");
+            else if ((first["RewardCount"], first["BuyLimitType"], first["IsPeriodicSell"]) != ("1", "None", "0"))
+                checker.Report.Error(first, "Id", $"one {ticket} without a limit or dates, which the summon window offers. Move others down");
         }
     }
 
