@@ -6,6 +6,9 @@ namespace Karvex.Tools.Content.Check;
 /// <summary>One run of the content check: the tables, the content that they refer to, and the report.</summary>
 internal sealed class Checker
 {
+    /// <summary>The names in the game's code and templates. Read only once, because this is slow and the tests run many checks.</summary>
+    private static readonly Sources AllSources = new();
+
     private readonly Dictionary<string, TableFile> tables;
 
     public Checker(IEnumerable<TableRules> rules, Func<string, string> textOf)
@@ -19,7 +22,7 @@ internal sealed class Checker
 
     public AssetFiles Assets { get; } = new();
 
-    public Sources Sources { get; } = new();
+    public Sources Sources => AllSources;
 
     public Skeletons Skeletons { get; }
 
