@@ -242,6 +242,34 @@ public sealed partial class LongVisitTests : LobbyVisit
             (Find<UICommonMessageWindow>()!.IsOpened, Find<UICommonMessageWindow>()!.messageText.Text));
     }
 
+    [Fact]
+    public void The_season_pass_window_closes_after_a_refused_claim_if_the_season_has_ended_during_the_day()
+    {
+        var end = Now.AddHours(1);
+        var season = Server.Realm.Data.GetSeasonPassReward();
+        try
+        {
+            season.ForEach(row => row.EndDate = $"{end + CodeHelper.ServerTimeOffset:yyyy-MM-dd HH:mm:ss}");
+            Server.Change(1, player => player.Tasks.passRewards.ForEach(pass => pass.endDate = ServerCalendar.Stamp(end)));
+            LearnAll();
+            EnterAtRest();
+            Do(it => it.OnClick_OpenSeasonPassWindow());
+            World.Options.FixedStart += TimeSpan.FromHours(2);
+            Do(it => it.OnClick_SeasonPassStepReward(SeasonPassType.Season, 0, false, true));
+            Assert.True(Find<UISeasonPassWindow>()!.IsOpened);
+            Find<UICommonMessageWindow>()!.BackWindow();
+            for (var i = 0; i < 150; i++) World.Step(0);
+            Do(_ => { });
+        }
+        finally
+        {
+            season.ForEach(static row => row.EndDate = "2099-01-01 00:00:00");
+        }
+
+        Assert.False(Find<UISeasonPassWindow>()!.IsOpened);
+        Assert.Equal("No season is running at the moment. Uncollected rewards are in your mail.", Find<UICommonMessageWindow>()!.messageText.Text);
+    }
+
     /// <summary>Until a formation is saved, the window of a total war shows one of the player's two squads.</summary>
     [Fact]
     public void The_squad_shown_in_a_duel_window_stays_selected_when_a_new_day_begins()

@@ -84,7 +84,7 @@ public sealed partial class LobbyMain
         // If a response was lost, reload the account as soon as another request succeeds, because the local data may be outdated.
         if (lastError == 0 && Server.HasLostResponses) Server.GetAccount();
         // Don't reload again because of a refusal during a reload, because the server would probably refuse the same request again.
-        if (lastError.IsCausedByOtherPlayers() && !isRenewing) State.MarkWindowsOutdated();
+        if ((lastError.IsCausedByOtherPlayers() || (lastError.IsRefusal() && HasSeasonEnded)) && !isRenewing) State.MarkWindowsOutdated();
         if (error == (int)ServerErrorCode.NOT_EXIST_RECEIVE_MAIL) ForgetExpiredMails();
         if (((ServerErrorCode)error).EndsSession()) TellSessionEnd((ServerErrorCode)error);
         else windowController.OpenErrorMessagePopup(error);

@@ -7,6 +7,10 @@ namespace Karvex.Scenes;
 
 public sealed partial class LobbyMain
 {
+    /// <summary>Whether the season of the known season pass has ended. The server then refuses to give the rewards, because it mails them.</summary>
+    private bool HasSeasonEnded =>
+        State.GetSeasonPassReward(SeasonPassType.Season) is { seasonId: not 0 } pass && pass.EndDateServerTime <= CodeHelper.GetServerTime();
+
     public void OnGetSeasonPass(GetSeasonPassResponse response)
     {
         State.SetSeasonPassQuest(response.quests);
